@@ -1,0 +1,144 @@
+import { useMemo, useRef, useState } from 'react';
+import {
+  Dimensions,
+  type ImageSourcePropType,
+  PanResponder,
+  type PanResponderGestureState,
+  Pressable,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { Images } from '../../assets/Images';
+import { palette } from '../../core/theme';
+import { Image } from './Image';
+
+const SIZE = 56;
+const DRAG_STARTS_AT = 6;
+
+const USES = {
+  add: { name: 'Add request', picture: Images.add },
+  help: { name: 'Help', picture: Images.help },
+  undo: { name: 'Undo', picture: Images.withdraw },
+};
+
+interface Props {
+  onActionPress(): void;
+  type?: keyof typeof USES;
+  imageSource?: ImageSourcePropType;
+  /** The distance of its top from the top of the screen; otherwise it stands at the bottom. */
+  height?: number;
+  /** The distance of its left edge from the right edge of the screen. */
+  width?: number;
+}
+
+/** A round button over the screen, which can be dragged away from what it covers. */
+export function FloatingActionButton({
+  onActionPress,
+  type = 'add',
+  imageSource,
+  height,
+  width = 80,
+}: Props) {
+  const { shift, drag, hasMoved, onLayout } = useDrag();
+  const { name, picture } = USES[type];
+  const place = height === undefined ? { bottom: 120 - SIZE } : { top: height };
+  return (
+    <View
+      {...drag}
+      onLayout={onLayout}
+      style={[
+        styles.place,
+        place,
+        { right: width - SIZE, transform: [{ translateX: shift.x }, { translateY: shift.y }] },
+      ]}
+    >
+      <Pressable
+        role="button"
+        aria-label={name}
+        onPress={() => !hasMoved() && onActionPress()}
+        style={({ pressed }) => [styles.button, type === 'help' && styles.aside, pressed && styles.pressed]}
+      >
+        <Image
+          source={imageSource ?? picture}
+          resizeMode="contain"
+          style={[styles.picture, type === 'help' && styles.asidePicture]}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+/** Moves a view with the finger, within the window. */
+function useDrag() {
+  const [shift, setShift] = useState({ x: 0, y: 0 });
+  const origin = useRef({ x: 0, y: 0 });
+  const before = useRef(shift);
+  const isDragging = useRef(false);
+
+  const drag = useMemo(() => {
+    const follow = ({ dx, dy }: PanResponderGestureState) => {
+      const window = Dimensions.get('window');
+      const { x, y } = origin.current;
+      const next = {
+        x: clamp(before.current.x + dx, -x, window.width - SIZE - x),
+        y: clamp(before.current.y + dy, -y, window.height - SIZE - y),
+      };
+      setShift(next);
+      return next;
+    };
+    const end = (_: unknown, gesture: PanResponderGestureState) => {
+      before.current = follow(gesture);
+      // a browser reports the press only after the end of the drag
+      setTimeout(() => {
+        isDragging.current = false;
+      });
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.hypot(dx, dy) > DRAG_STARTS_AT,
+      onPanResponderGrant: () => {
+        isDragging.current = true;
+      },
+      onPanResponderMove: (_, gesture) => {
+        follow(gesture);
+      },
+      onPanResponderRelease: end,
+      onPanResponderTerminate: end,
+    }).panHandlers;
+  }, []);
+
+  return {
+    shift,
+    drag,
+    hasMoved: () => isDragging.current,
+    onLayout: ({ nativeEvent }: { nativeEvent: { layout: { x: number; y: number } } }) => {
+      origin.current = nativeEvent.layout;
+    },
+  };
+}
+
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', zIndex: 10 },
+  button: {
+    alignItems: 'center',
+    backgroundColor: palette.darkGreen,
+    borderRadius: SIZE / 2,
+    boxShadow: '0 4px 12px rgba(16, 24, 32, 0.28)',
+    height: SIZE,
+    justifyContent: 'center',
+    width: SIZE,
+  },
+  /** Help stands over a form: smaller and lighter, to cover little of it. */
+  aside: {
+    alignSelf: 'flex-end',
+    backgroundColor: palette.white,
+    borderColor: palette.PRIMARYBORDER,
+    borderWidth: 1,
+    height: 44,
+    width: 44,
+  },
+  pressed: { opacity: 0.85 },
+  picture: { height: 28, tintColor: palette.white, width: 28 },
+  asidePicture: { height: 22, tintColor: palette.darkGreen, width: 22 },
+});

@@ -1,0 +1,99 @@
+import { type ImageSourcePropType, Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { Image } from './Image';
+import { Text } from './Text';
+
+export interface ListHeaderProps {
+  leftImage?: ImageSourcePropType;
+  onLeftImagePress?(): void;
+  /** The screen's title. */
+  leftText?: string;
+  rightImage?: ImageSourcePropType;
+  rightText?: string;
+  /** Without it the right end is plain text. */
+  onFilterPress?(): void;
+  touchDisable?: boolean;
+  textDecoration?: TextStyle['textDecorationLine'];
+  isColorGreen?: boolean;
+  /** Leaves out the right end. */
+  filterByDisable?: boolean;
+}
+
+/** The title row of a screen: the way back, the title, and a link or a request's id at the right. */
+export function ListHeader({
+  leftImage,
+  onLeftImagePress,
+  leftText,
+  filterByDisable,
+  ...right
+}: ListHeaderProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.left}>
+        {leftImage && (
+          <Pressable role="button" aria-label="Back" onPress={onLeftImagePress} style={styles.back}>
+            <Image source={leftImage} resizeMode="contain" style={styles.backImage} />
+          </Pressable>
+        )}
+        {leftText?.trim() ? (
+          <Text role="heading" aria-level={1} style={styles.title}>
+            {leftText}
+          </Text>
+        ) : null}
+      </View>
+      {!filterByDisable && <RightEnd {...right} />}
+    </View>
+  );
+}
+
+function RightEnd({
+  rightImage,
+  rightText,
+  onFilterPress,
+  touchDisable,
+  textDecoration,
+  isColorGreen,
+}: ListHeaderProps) {
+  if (!rightText?.trim() && !rightImage) return null;
+  const content = (
+    <>
+      {rightImage && <Image source={rightImage} resizeMode="contain" style={styles.rightImage} />}
+      <Text style={[styles.rightText, { textDecorationLine: textDecoration }, isColorGreen && styles.green]}>
+        {rightText}
+      </Text>
+    </>
+  );
+  if (!onFilterPress) return <View style={styles.right}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      disabled={touchDisable}
+      onPress={onFilterPress}
+      style={({ pressed }) => [styles.right, (pressed || touchDisable) && styles.dimmed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    columnGap: spacing[3],
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingHorizontal: spacing[4],
+    paddingVertical: spacing[1],
+  },
+  left: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
+  back: { alignItems: 'center', height: 44, justifyContent: 'center', marginLeft: -12, width: 44 },
+  backImage: { height: 20, tintColor: palette.darkBlack, width: 20 },
+  title: { ...Specs.fontBold, color: palette.darkBlack, flexShrink: 1, fontSize: FontSizes.sevenTeen },
+  right: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44 },
+  rightImage: { height: 16, tintColor: palette.TEXT, width: 16 },
+  rightText: { ...Specs.fontMedium, color: palette.TEXT, flexShrink: 1, fontSize: FontSizes.fourTeen },
+  green: { color: palette.darkGreen },
+  dimmed: { opacity: 0.5 },
+});

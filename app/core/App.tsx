@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Loader } from '../components/common/Loader';
+import { ModalAlert } from '../components/common/ModalAlert';
+import { RootNavigation, RootNavigator } from '../navigation/RootNavigator';
+import { AlertHost } from '../platform/alert';
+import { KeyboardHost } from '../platform/KeyboardScroll';
+import { ToastHost } from '../platform/toast';
+import { ProfilePopUp } from '../screens/dashboard/ProfilePopUp';
+import { RootStore } from './RootStore';
+import { restoreSession, watchNotices } from './startUp';
+import { StoreContext } from './stores';
+import { palette } from './theme';
+
+const stores = new RootStore();
+
+export const App = observer(() => {
+  const [isLoading, setLoading] = useState(true);
+  const { AuthStore } = stores;
+
+  useEffect(() => {
+    restoreSession(AuthStore)
+      .finally(() => setLoading(false))
+      .then(() => watchNotices(AuthStore));
+  }, [AuthStore]);
+
+  return (
+    <SafeAreaProvider>
+      <KeyboardHost>
+        <StoreContext.Provider value={stores}>
+          <View style={styles.app}>
+            {isLoading ? (
+              <Loader loading />
+            ) : (
+              <>
+                <RootNavigator />
+                <ProfilePopUp navigation={RootNavigation} />
+              </>
+            )}
+          </View>
+          <ModalAlert title="TAVU" message={AuthStore.notifyMessage} />
+          <AlertHost />
+          <ToastHost />
+        </StoreContext.Provider>
+      </KeyboardHost>
+    </SafeAreaProvider>
+  );
+});
+
+const styles = StyleSheet.create({ app: { backgroundColor: palette.white, flex: 1 } });

@@ -1,0 +1,350 @@
+import { runInAction } from 'mobx';
+import { appVersion, osTypeId } from '../platform/device';
+import { ServiceEnum } from '../services/ServiceEnum';
+import { type Envelope, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from './answers';
+import { ProcessId } from './constants';
+import { EmployeeRecord, type Id } from './EmployeeRecord';
+import type { MenuTile } from './menu';
+import type { AppNavigation } from './navigation';
+import { observeFields } from './observeFields';
+import type { RootStore } from './RootStore';
+import { addPrefix, Storage } from './Storage';
+
+/** What the MPIN screens hand on to the OTP screen. */
+export interface MpinRecord {
+  employeeId?: string;
+  dob?: string;
+  otp?: string;
+  confirm_otp?: string;
+  mpin?: string;
+  mpin_confirm?: string;
+  mobile_no?: string;
+}
+
+export interface NotificationSection {
+  title: string;
+  data: { notification: string }[];
+}
+
+interface ModuleCount {
+  name: string;
+  count: number | string;
+}
+
+interface Reason {
+  reason?: string;
+}
+
+interface SignIn extends Reason {
+  access_token: string;
+  employee_name: string;
+}
+
+/** Ids and flags come as numbers or as texts: 0 and "0" mean the same. */
+const isZero = (value: unknown) => value !== '' && value !== null && Number(value) === 0;
+
+const KEPT_AFTER_LOGOUT = ['isConnected', 'userData', 'employee_id', 'image'].map(addPrefix);
+
+/** The session: signing in and out, the MPIN, the menus granted, the counters and notices. */
+export class AuthStore extends EmployeeRecord {
+  /** Grows with each logout, so that answers of an earlier session are told apart. */
+  session = 0;
+  authToken = '';
+  isLogin: boolean | undefined = undefined;
+  /** Signed in during this run: the app opens on the dashboard and asks for no MPIN. */
+  isDashboardLogin = false;
+  /** "0" means that the employee has no MPIN yet. */
+  checkMpin: string | undefined = undefined;
+  /** 0 or "0" while the employee must complete the profile first. */
+  rmStatus: Id | undefined = undefined;
+  createMpinDate: MpinRecord = {};
+  /** An update alert shows or was skipped. */
+  showAlert = false;
+  showPopUp = false;
+  notifyMessage: string | undefined = undefined;
+  appNavigation: AppNavigation | undefined = undefined;
+  /** The side shown: the employee's or the manager's. */
+  type: 'ESS' | 'MSS' = 'ESS';
+
+  mssRights: Id | undefined = undefined;
+  essMenu: MenuTile[] = [];
+  mssMenu: MenuTile[] = [];
+  mssModuleCounts: ModuleCount[] = [];
+  notificationCount = 0;
+  notificationData: NotificationSection[] = [];
+  notificationCurrentPage = 1;
+  stopPaging = false;
+
+  private loggingOut: Promise<void> | undefined = undefined;
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  async init(): Promise<void> {
+    this.authToken ||= (await Storage.get(addPrefix('authToken'))) ?? '';
+  }
+
+  /** True while the first-login profile update is pending. */
+  get mustUpdateProfile(): boolean {
+    return this.rmStatus !== undefined && isZero(this.rmStatus);
+  }
+
+  login(username: string, password: string, navigation: AppNavigation): Promise<StoreResult> {
+    return this.run(async () => {
+      const answer = await this.call<SignIn>('post', ServiceEnum.Login, { username, password, is_mobile: 1 });
+      if (answer.status === 401) return { status: false, message: answer.data?.reason ?? '' };
+      if (!isSuccess(answer) || !answer.data?.access_token)
+        return { status: false, message: GENERIC_FAILURE };
+
+      await this.takeToken(answer.data.access_token);
+      this.empName = answer.data.employee_name;
+      await Storage.set(addPrefix('userData'), this.empName);
+      const mpin = await this.checkMpinStatus();
+      this.rmStatus = (await this.employeeRmStatus())?.status;
+      await Storage.set(addPrefix('rmStatus'), JSON.stringify(this.rmStatus));
+      if (this.mustUpdateProfile) await this.getUserDetails();
+      this.enter();
+      if (this.mustUpdateProfile) navigation.resetTo('profileUpdate');
+      else navigation.resetTo(mpin !== undefined && isZero(mpin) ? 'CreateMpin' : 'dashBoard');
+      return { status: true };
+    });
+  }
+
+  async loginWithMpin(body: { mpin: string; employeeId: string; is_mobile: 1 }): Promise<StoreResult> {
+    return this.run(async () => {
+      const answer = await this.call<SignIn>('post', ServiceEnum.MpinLogin, body);
+      if (!isSuccess(answer) || !answer.data?.access_token) return failure(answer);
+      await this.takeToken(answer.data.access_token);
+      this.rmStatus = (await this.employeeRmStatus())?.status;
+      if (this.mustUpdateProfile) await this.getUserDetails();
+      this.checkMpin = '1';
+      this.enter();
+      return { status: true };
+    });
+  }
+
+  async checkMpinStatus(): Promise<Id | undefined> {
+    const answer = await this.call<Id>('get', ServiceEnum.CheckMpin);
+    if (!isSuccess(answer) || answer.data === undefined) return undefined;
+    await Storage.set(addPrefix('mpin'), JSON.stringify(answer.data));
+    this.checkMpin = String(answer.data);
+    return answer.data;
+  }
+
+  async employeeRmStatus(): Promise<{ status?: Id } | undefined> {
+    const answer = await this.call<{ status?: Id }>('get', ServiceEnum.EmployeeRmStatus);
+    return isSuccess(answer) ? answer.data : undefined;
+  }
+
+  /** Goes on without an MPIN. The next start does not ask for one again. */
+  async mpinSkip(navigation: AppNavigation): Promise<void> {
+    const mustUpdateProfile = (await Storage.get(addPrefix('rmStatus'))) === '0';
+    if (mustUpdateProfile) await this.getUserDetails();
+    this.checkMpin = '1';
+    await Storage.set(addPrefix('mpin'), JSON.stringify('1'));
+    this.enter();
+    navigation.resetTo(mustUpdateProfile ? 'profileUpdate' : 'dashBoard');
+  }
+
+  createMpin(record: MpinRecord): Promise<StoreResult<{ mobile_no?: string }>> {
+    return this.requestOtp(ServiceEnum.CreateMpin, record);
+  }
+
+  resetPassword(body: { employeeId: string }): Promise<StoreResult<{ mobile_no?: string }>> {
+    return this.requestOtp(ServiceEnum.MpinReset, body);
+  }
+
+  async verifyOtp(body: { employeeId?: string; otp: string; mpin?: string }): Promise<StoreResult> {
+    const answer = await this.call<Reason>('post', ServiceEnum.VerifyOtp, body);
+    if (!isSuccess(answer)) return failure(answer);
+    this.checkMpin = '1';
+    await Storage.set(addPrefix('mpin'), '1');
+    return { status: true };
+  }
+
+  async changeMpin(body: {
+    currentmpin: string;
+    newmpin: string;
+    newmpin1: string;
+    employeeId: string;
+  }): Promise<StoreResult<{ message: string }>> {
+    const answer = await this.call<Reason>('post', ServiceEnum.ChangeMpin, body);
+    return isSuccess(answer) ? { status: true, message: answer.message ?? '' } : failure(answer);
+  }
+
+  /** Ends the session on this phone. The server is not told. Two logouts at once are one. */
+  logout(): Promise<void> {
+    this.loggingOut ??= this.endSession().finally(() => {
+      this.loggingOut = undefined;
+    });
+    return this.loggingOut;
+  }
+
+  setProfileType(type: 'ESS' | 'MSS'): void {
+    this.type = type;
+  }
+
+  showProfile(): void {
+    this.showPopUp = !this.showPopUp;
+  }
+
+  /** Loads the employee's record, rights, counters and photo. */
+  getUserDetails(): Promise<Envelope> {
+    return this.run(async () => {
+      const answer = await this.call<Record<string, unknown>>('get', ServiceEnum.UserDetails);
+      await this.getMssModuleCount();
+      const photo = answer.data?.profile_image;
+      if (photo) await this.getUserImage(String(photo));
+      else this.profileImage = '';
+      if (!isSuccess(answer) || !answer.data) return answer;
+
+      await Storage.set(addPrefix('userData'), String(answer.data.employee_name ?? ''));
+      await Storage.set(addPrefix('employee_id'), String(answer.data.employee_id ?? ''));
+      this.copyUserDetails(answer.data);
+      this.isLogin = true;
+      await this.getUserRights();
+      await this.getNotificationCount();
+      await this.employeeDetailApi(this.empMasterId);
+      await this.getHouseEmpDetail();
+      await this.getProfileData();
+      return answer;
+    });
+  }
+
+  async getUserRights(): Promise<void> {
+    const answer = await this.call<{ allowMss?: Id }>('get', ServiceEnum.GetUserRights);
+    if (isSuccess(answer)) this.mssRights = this.isOutOfService ? 0 : (answer.data?.allowMss ?? 0);
+  }
+
+  async getEssMenu(tiles: readonly MenuTile[]): Promise<MenuTile[]> {
+    const answer = await this.call<{ process_id: Id }[]>('get', ServiceEnum.essMenu);
+    if (!Array.isArray(answer.data)) return this.essMenu;
+    const granted = answer.data.map((row) => row.process_id);
+    this.essMenu = this.isOutOfService
+      ? tiles.filter(({ key }) => key === 'directory' || key === 'policies')
+      : grantedTiles(tiles, granted, {
+          [ProcessId.festivalEmployeeAdvance]: ProcessId.computerEmployeeAdvance,
+        });
+    return this.essMenu;
+  }
+
+  async getMssMenu(tiles: readonly MenuTile[]): Promise<MenuTile[]> {
+    const answer = await this.call<{ processId: Id }[]>('get', ServiceEnum.mssMenu);
+    if (!Array.isArray(answer.data)) return this.mssMenu;
+    const granted = answer.data.map((row) => row.processId);
+    this.mssMenu = grantedTiles(tiles, granted, {
+      [ProcessId.dataCommunication]: ProcessId.dataCommunication1,
+    });
+    return this.mssMenu;
+  }
+
+  /** Counts the requests that wait for the manager, named after the tiles that show them. */
+  async getMssModuleCount(): Promise<void> {
+    const leave = await this.count(ServiceEnum.GetLeaveCount, 'leaveRequests');
+    const regularization = await this.count(
+      ServiceEnum.GetRegularizationCount,
+      'attendanceRegularizationMss',
+    );
+    const newspaper = await this.count(ServiceEnum.GetNewspaperCount, 'MssNewspaper');
+    if (leave && newspaper && regularization) this.mssModuleCounts = [leave, newspaper, regularization];
+  }
+
+  async getNotificationCount(): Promise<void> {
+    const answer = await this.call<{ total?: Record<string, { count: Id }> }>(
+      'get',
+      ServiceEnum.GetNotificationCount,
+    );
+    if (!answer.data) return;
+    const counts = Object.values(answer.data.total ?? {}).map(({ count }) =>
+      Number.parseInt(String(count), 10),
+    );
+    this.notificationCount = counts.reduce((sum, count) => sum + (count || 0), 0);
+  }
+
+  /** Loads one page of notifications and appends its sections. */
+  async getNotificationData(): Promise<void> {
+    const list = this.notificationData;
+    const query = `?user_id=${this.empMasterId}&division_id=${this.division_id}&page=${this.notificationCurrentPage}&display=20`;
+    const answer = await this.call<Record<string, NotificationSection['data']>>(
+      'get',
+      ServiceEnum.GetNotificationData + query,
+    );
+    // The list was started anew meanwhile: the page belongs to the old one.
+    if (this.notificationData !== list) return;
+    const sections = Object.entries((isSuccess(answer) && answer.data) || {})
+      .filter(([, rows]) => Array.isArray(rows))
+      .map(([title, data]) => ({ title, data }));
+    if (sections.length === 0) this.stopPaging = true;
+    this.notificationData = [...this.notificationData, ...sections];
+  }
+
+  checkApplicationUpdate(): Promise<Envelope<{ update?: number }>> {
+    return this.call('get', `${ServiceEnum.CheckUpdate}?os_type_id=${osTypeId}&app_version=${appVersion}`);
+  }
+
+  /** Asks for a message that the organisation wants everybody to see at the start. */
+  async checkAlerts(): Promise<{ data: string | undefined }> {
+    const answer = await this.call<{ message?: string }[]>('get', ServiceEnum.alertNotify);
+    if (String(answer.status) !== '200') return { data: undefined };
+    this.notifyMessage = answer.data?.[0]?.message;
+    return { data: this.notifyMessage };
+  }
+
+  override reset(): void {
+    const { session, empName, showAlert, notifyMessage, appNavigation, loggingOut } = this;
+    runInAction(() => {
+      super.reset();
+      Object.assign(this, { session, empName, showAlert, notifyMessage, appNavigation, loggingOut });
+    });
+  }
+
+  private async takeToken(token: string): Promise<void> {
+    await Storage.set(addPrefix('authToken'), token);
+    this.authToken = token;
+  }
+
+  private enter(): void {
+    runInAction(() => {
+      this.isDashboardLogin = true;
+      this.isLogin = true;
+    });
+  }
+
+  private async requestOtp(path: string, body: MpinRecord): Promise<StoreResult<{ mobile_no?: string }>> {
+    const answer = await this.call<Reason & { mobile_no?: string }>('post', path, body);
+    return isSuccess(answer) ? { status: true, mobile_no: answer.data?.mobile_no } : failure(answer);
+  }
+
+  private async count(path: string, name: string): Promise<ModuleCount | undefined> {
+    const { data } = await this.call<{ total: number }>('get', path);
+    return data && { ...data, name, count: data.total > 99 ? '99+' : data.total };
+  }
+
+  private async endSession(): Promise<void> {
+    this.authToken = '';
+    this.session += 1;
+    const kept: [string, string | undefined][] = [];
+    for (const key of KEPT_AFTER_LOGOUT) kept.push([key, await Storage.get(key)]);
+    await Storage.clear();
+    for (const [key, value] of kept) await Storage.set(key, value);
+    runInAction(() => {
+      this.store.reset();
+      this.isLogin = false;
+      this.mssRights = 0;
+    });
+  }
+}
+
+/** The tiles without a process, and those whose process, or its second one, the server grants. */
+function grantedTiles(
+  tiles: readonly MenuTile[],
+  granted: Id[],
+  secondProcess: Record<string, string>,
+): MenuTile[] {
+  const ids = new Set(granted.map(String));
+  return tiles.filter(
+    ({ processId }) => !processId || ids.has(processId) || ids.has(secondProcess[processId] ?? ''),
+  );
+}

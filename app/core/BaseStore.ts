@@ -1,0 +1,74 @@
+import { runInAction } from 'mobx';
+import { NetworkOps, type RequestConfig } from '../services/NetworkOps';
+import type { Envelope } from './answers';
+import { observeFields } from './observeFields';
+import type { RootStore } from './RootStore';
+
+export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
+
+const NO_ANSWER = { status: 0 } as const;
+
+/** What every store has: the way to the others, a busy flag, calls that never throw, and a fresh start. */
+export class BaseStore {
+  readonly store: RootStore;
+  running = 0;
+
+  constructor(store: RootStore) {
+    this.store = store;
+    observeFields(this);
+  }
+
+  /** True while work of this store runs; it raises the busy overlay. */
+  get isShowLoading(): boolean {
+    return this.running > 0;
+  }
+
+  get isLoading(): boolean {
+    return this.running > 0;
+  }
+
+  /** Runs a piece of work under the busy flag, which comes down however the work ends. */
+  async run<Result>(work: () => Promise<Result>): Promise<Result> {
+    this.running += 1;
+    try {
+      return await work();
+    } finally {
+      this.running -= 1;
+    }
+  }
+
+  /** Calls the API. A call without an answer, or whose session has ended meanwhile, counts as failed. */
+  async call<Data = unknown>(
+    method: Method,
+    path: string,
+    body?: unknown,
+    config?: RequestConfig,
+  ): Promise<Envelope<Data>> {
+    return this.run(() => this.callQuietly(method, path, body, config));
+  }
+
+  /** `call` without the busy flag: the overlay would come between somebody who types and the search box. */
+  async callQuietly<Data = unknown>(
+    method: Method,
+    path: string,
+    body?: unknown,
+    config?: RequestConfig,
+  ): Promise<Envelope<Data>> {
+    const { session } = this.store.AuthStore;
+    try {
+      const answer = await NetworkOps[method](path, body, config);
+      const isCurrent = session === this.store.AuthStore.session;
+      return isCurrent && answer ? (answer as Envelope<Data>) : NO_ANSWER;
+    } catch (failure) {
+      console.warn(`${method} ${path.split('?')[0]} got no answer`, failure);
+      return NO_ANSWER;
+    }
+  }
+
+  /** Takes every field back to its initial value, so that the next employee sees nothing of the last. */
+  reset(): void {
+    const Store = this.constructor as new (store: RootStore) => this;
+    const { store, running, ...initial } = new Store(this.store);
+    runInAction(() => Object.assign(this, initial));
+  }
+}

@@ -1,0 +1,65 @@
+import { runInAction } from 'mobx';
+import { openAlert } from '../platform/alert';
+import { onAppStateChange } from '../platform/appState';
+import { hideSplash, isIOS, openPage } from '../platform/device';
+import type { AuthStore } from './AuthStore';
+import { STATIC_PAGE_URL } from './constants';
+import { NetworkListener } from './NetworkListener';
+import { addPrefix, Storage } from './Storage';
+import { strings } from './strings';
+
+/** A phone that never reports its connectivity must not keep the app from starting. */
+const LONGEST_WAIT = 2000;
+const ALERT_DELAY = 230;
+const UPDATE_CHECK_DELAY = 300;
+
+/** Reads what the last run left, so that the app knows which screen comes first. */
+export async function restoreSession(auth: AuthStore): Promise<void> {
+  const reported = NetworkListener();
+  hideSplash();
+  await Promise.race([reported, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+  const token = await Storage.get(addPrefix('authToken'));
+  const mpin = await Storage.get(addPrefix('mpin'));
+  const name = await Storage.get(addPrefix('userData'));
+  const profile = token ? await auth.employeeRmStatus() : undefined;
+  runInAction(() => {
+    if (profile) auth.rmStatus = profile.status;
+    // A token that the server has just refused has ended the session meanwhile.
+    auth.isLogin = !!token && auth.session === 0;
+    auth.checkMpin = auth.isLogin ? mpin : undefined;
+    auth.empName = name ?? '';
+  });
+}
+
+/** Shows the organisation's message to everybody or, when there is none, offers updates from now on. */
+export async function watchNotices(auth: AuthStore): Promise<void> {
+  const { data: message } = await auth.checkAlerts();
+  if (message) return;
+  setTimeout(() => offerUpdate(auth), UPDATE_CHECK_DELAY);
+  onAppStateChange((isActive) => {
+    if (isActive) void offerUpdate(auth);
+    void NetworkListener();
+  });
+}
+
+export async function offerUpdate(auth: AuthStore): Promise<void> {
+  const { data } = await auth.checkApplicationUpdate();
+  if (!data) return;
+  if (data.update !== 1 && data.update !== 2) {
+    auth.showAlert = false;
+    return;
+  }
+  if (auth.showAlert) return;
+  auth.showAlert = true;
+  const { Common, Alert } = strings;
+  const update = {
+    text: Alert.Update,
+    onPress: () => {
+      auth.showAlert = false;
+      openPage(isIOS ? STATIC_PAGE_URL.AppStore : STATIC_PAGE_URL.PlayStore);
+    },
+  };
+  const message = isIOS ? Common.NewAvailableIOS : `${Common.NewAvailable} ${Common.PlayStore}`;
+  const buttons = data.update === 1 ? [{ text: Alert.Skip }, update] : [update];
+  setTimeout(() => openAlert('TAVU', message, buttons, false), ALERT_DELAY);
+}

@@ -1,0 +1,44 @@
+import { BaseStore } from '../../core/BaseStore';
+import { ProcessId } from '../../core/constants';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { filterPicker, fromToDates } from '../../workflow/filterFields';
+import { ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { waitingRow } from '../../workflow/requests/rows';
+
+const detail = {
+  path: ({ id }: { id: string | number }) => `${ServiceEnum.EssAttendanceRegularization}/${id}`,
+};
+
+/** Requests to correct what the clock at the door recorded. */
+export class AttendanceStore extends BaseStore {
+  readonly attendanceRegularization = new RequestList(
+    this,
+    ownSource(ProcessId.attendanceRegularization, { detail }),
+  );
+
+  readonly attendanceRegularizationMss = new RequestList(this, {
+    workflow: 'attendanceRegularization',
+    path: ServiceEnum.MssAttendanceRegularization,
+    row: waitingRow(ProcessId.attendanceRegularization, { uniqueId: 'uniq_id', requestDate: 'created_on' }),
+    rows: (data) => data.list,
+    paging: {
+      query: ({ page }, { status }) =>
+        `biometric_status_id=${Object(status).value ?? ''}&paginate=true&current_page=${page}&rowPerPage=10`,
+      hasMore: ({ total_page }, _loaded, page) => page < Number(total_page),
+    },
+    detail,
+    filter: {
+      fields: [...fromToDates, filterPicker('status', 'Status')],
+      options: (filters, fields) =>
+        filters.loadOptions(fields, ['status'], ServiceEnum.BiometricStatus, 'status_title'),
+      query: (_filters, { from_date = '', to_date = '' }) => `from_date=${from_date}&to_date=${to_date}`,
+    },
+  });
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+}

@@ -1,0 +1,88 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { Images } from '../../assets/Images';
+import { EmptyScreen } from '../../components/common/EmptyScreen';
+import { FilterForm, type FilterHandle } from '../../components/common/FilterForm';
+import { FullChart } from '../../components/common/FullChart';
+import type { FieldDescriptor } from '../../components/common/fields';
+import { ListView } from '../../components/common/ListView';
+import { ScreenFrame } from '../../components/common/ScreenFrame';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { toOption } from '../../workflow/options';
+import { MonthSummary } from './MonthSummary';
+
+const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+].map((month, index) => toOption(month, index + 1));
+
+export const AttendanceFilterData: FieldDescriptor[] = [
+  { id: 'year', type: 'picker', name: 'Year', placeHolder: 'Year', data: [] },
+  { id: 'month', type: 'picker', name: 'Month', placeHolder: 'Month', multi: true, data: MONTHS },
+];
+
+/** The employee's attendance of one month, a row a day. */
+export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
+  const { Corehr, FilterStore } = useStores();
+  const { attendanceData: days, attendanceMonth, calendarFilter, showFilter, isLoading } = Corehr;
+  const sheet = useRef<FilterHandle>(null);
+
+  useEffect(() => {
+    Corehr.calendarFilter = [...AttendanceFilterData];
+    Corehr.showFilter = false;
+    void Corehr.getAttendanceListing();
+    void Corehr.getFilterData();
+  }, []);
+
+  return (
+    <ScreenFrame
+      navigation={navigation}
+      title={strings.Attendance.myAttendance}
+      loading={isLoading}
+      rightImage={Images.filter}
+      rightText={strings.Common.Filter}
+      onFilterPress={() => Corehr.setShowFilter()}
+    >
+      <ListView
+        items={days}
+        mapItem={({ item }) => <FullChart {...item} isAttendanceScreen />}
+        keyExtractor={({ date }) => date}
+        ListHeaderComponent={days.length > 0 ? <MonthSummary month={attendanceMonth} days={days} /> : null}
+        ListEmptyComponent={
+          isLoading ? null : <EmptyScreen name="myAttendance" type="Ess" navigation={navigation} />
+        }
+      />
+      {showFilter && (
+        <FilterForm
+          formData={calendarFilter}
+          name={strings.Attendance.myAttendance}
+          handleRef={(filter) => {
+            sheet.current = filter;
+          }}
+          onClear={() => {
+            FilterStore.clearFilter(calendarFilter);
+            void Corehr.getFilterData();
+          }}
+          onCancel={() => Corehr.setShowFilter()}
+          onApply={() => {
+            const values = sheet.current?.getFilterForm() ?? {};
+            Corehr.setShowFilter();
+            void Corehr.filterData(values);
+          }}
+        />
+      )}
+    </ScreenFrame>
+  );
+});

@@ -1,0 +1,20 @@
+import { AddViewFooter } from '../../../components/common/AddViewFooter';
+import { dateFormat } from '../../../core/Utils';
+import type { RequestRow } from '../../../workflow/requests/rows';
+import type { StoredRegularization } from './AttendanceRegularizationDetails';
+
+/** The days of a request, for the manager who decides on it. */
+export function DayTable({ row }: { row: RequestRow }) {
+  const { details = [] }: StoredRegularization = row.details ?? {};
+  const days = details.map((day, index) => ({
+    'S.No': index + 1,
+    'Request Date': dateFormat(day.regularization_date),
+    'Request Type': day.regularization_type_title,
+    'Regularized In Time': day.regularized_in_time ?? '',
+    'Regularized Out Time': day.regularized_out_time ?? '',
+    'In Time': day.in_time ?? '',
+    'Out Time': day.out_time ?? '',
+    Description: day.description ?? '',
+  }));
+  return <AddViewFooter data={days} editable />;
+}

@@ -1,0 +1,92 @@
+import type { FieldDescriptor } from '../../../components/common/fields';
+import { ProcessId } from '../../../core/constants';
+import type { ScreenProps } from '../../../core/navigation';
+import { strings } from '../../../core/strings';
+import { type CellOf, cell, statusCell } from '../../../workflow/requests/cells';
+import { defineRequest } from '../../../workflow/requests/defineRequest';
+import { RequestForm } from '../../../workflow/requests/RequestForm';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
+import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import type { RequestRow } from '../../../workflow/requests/rows';
+import {
+  AttendanceRegularizationDetails,
+  type StoredRegularization,
+} from './AttendanceRegularizationDetails';
+import { DayEntry } from './DayEntry';
+import { DayTable } from './DayTable';
+import { AttendanceRegularizationFormData, withdrawRemarks } from './fields';
+
+const { Common, AttendanceRegularization } = strings;
+
+const PENDING_REVIEW = '2';
+
+const stored = ({ details = {} }: RequestRow): StoredRegularization => details;
+
+const document: CellOf = (row) => {
+  const { file_name, file_path } = stored(row).data?.document ?? {};
+  if (!file_name || !file_path) return undefined;
+  return { type: 'attachment', name: 'Document', value: file_path, docName: file_name };
+};
+
+const attendanceRegularization = defineRequest({
+  workflow: 'attendanceRegularization',
+  process: ProcessId.attendanceRegularization,
+  title: AttendanceRegularization.title,
+  empty: 'attendanceRegularization',
+  routes: { own: 'attendanceRegularization', form: 'attendanceRegularizationForm' },
+  own: ({ AttendanceStore }) => AttendanceStore.attendanceRegularization,
+  waiting: ({ AttendanceStore }) => AttendanceStore.attendanceRegularizationMss,
+  card: {
+    waiting: [
+      cell(Common.Division, (row) => stored(row).data?.division_name),
+      cell(Common.Designation, (row) => stored(row).data?.designation_name),
+      cell(AttendanceRegularization.reason, (row) => stored(row).data?.reason, '100%'),
+      statusCell,
+      document,
+    ],
+    canEdit: () => false,
+    canWithdraw: ({ statusId }) => String(statusId) === PENDING_REVIEW,
+  },
+  approval: {
+    documents: true,
+    hideRevert: true,
+    Above: DayTable,
+    extra: (row) => ({
+      extra_data: JSON.stringify({
+        requestDetails: stored(row).data,
+        requestLinsData: stored(row).details,
+      }),
+    }),
+  },
+  form: {
+    Model: AttendanceRegularizationDetails,
+    fields: AttendanceRegularizationFormData,
+    title: AttendanceRegularization.title,
+    info: ({ empId, empName, divisionName, designation }) => [empId, empName, divisionName, designation],
+    done: { add: Common.requestAdd, withdraw: Common.requestWithdraw },
+    arrange,
+  },
+});
+
+function arrange(fields: FieldDescriptor[], model: AttendanceRegularizationDetails, mode: FormMode) {
+  if (mode === 'withdraw') fields.push({ ...withdrawRemarks, model });
+  for (const field of fields) {
+    if (field.type !== 'addForm') continue;
+    let day: DayEntry;
+    field.onOpen = () => {
+      day = new DayEntry(model);
+      field.form = day.fields;
+    };
+    field.onAddPressValue = () => day.add();
+  }
+}
+
+export const AttendanceRegularizationScreen = (screen: ScreenProps) => (
+  <OwnRequests {...screen} type={attendanceRegularization} />
+);
+export const AttendanceRegularizationMssScreen = (screen: ScreenProps) => (
+  <WaitingRequests {...screen} type={attendanceRegularization} />
+);
+export const AttendanceRegularizationFormScreen = (screen: ScreenProps) => (
+  <RequestForm {...screen} type={attendanceRegularization} />
+);

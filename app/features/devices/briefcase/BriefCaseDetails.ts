@@ -1,0 +1,127 @@
+import { isSuccess } from '../../../core/answers';
+import { ProcessId } from '../../../core/constants';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import { displayDate1, displayDateInverse } from '../../../core/Utils';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { readDossier } from '../../../workflow/requests/dossier';
+import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+
+/** What the organisation pays for a briefcase at most. Others are entitled to none. */
+const ENTITLEMENT = new Map([
+  ['Chairman & Managing Director', '10000'],
+  ['Executive Director', '6500'],
+  ['Chief General Manager', '6500'],
+  ['General Manager', '5000'],
+  ['Deputy General Manager', '5000'],
+  ['Assistant General Manager', '4000'],
+  ['Manager', '4000'],
+]);
+
+export const DocumentType = { bills: '2675', undertaking: '2676', other: '2677' };
+
+interface Claim {
+  subject?: string;
+  entitled_amount?: string;
+  amount?: string;
+  bill_Date?: string;
+  bill_number?: string;
+  purchase_name_address?: string;
+  remarks?: string;
+  undertaking?: string;
+  is_disclaimer?: string;
+  dob?: string;
+  retirement_date?: string;
+  briefcase_reimbursement_uniq_id?: string;
+}
+
+export class BriefCaseDetails extends RequestModel {
+  protected readonly process = ProcessId.briefCase;
+  subject = '';
+  entitled_amount: string | undefined = undefined;
+  amount = '';
+  bill_date = '';
+  bill_number = '';
+  purchased_address = '';
+  remarks = '';
+  bills_attachment: Attached | undefined = undefined;
+  Other: Attached | undefined = undefined;
+  undertaking = '0';
+  is_disclaimer = '1';
+
+  constructor(store: RootStore) {
+    super(store);
+    this.entitled_amount = ENTITLEMENT.get(this.designation.trim());
+    observeFields(this);
+  }
+
+  async getDetails(id: number) {
+    const path = `${ServiceEnum.briefcaseReimbursement}/${id}`;
+    const answer = await this.call<{ 0?: Claim; dossier?: unknown }>('get', path);
+    const claim = answer.data?.[0];
+    if (!isSuccess(answer) || !claim) return false;
+    this.subject = claim.subject ?? '';
+    this.entitled_amount = claim.entitled_amount ?? '';
+    this.amount = claim.amount ?? '';
+    this.bill_date = displayDate1(claim.bill_Date ?? '');
+    this.bill_number = claim.bill_number ?? '';
+    this.purchased_address = claim.purchase_name_address ?? '';
+    this.remarks = claim.remarks ?? '';
+    this.undertaking = claim.undertaking ?? '0';
+    this.is_disclaimer = claim.is_disclaimer ?? '0';
+    this.dob = displayDate1(claim.dob ?? '');
+    this.retirement_date = displayDate1(claim.retirement_date ?? '');
+    this.uniqueId = claim.briefcase_reimbursement_uniq_id ?? '';
+    for (const { type, serverName, path } of readDossier('briefcase_reimbursement', answer.data?.dossier)) {
+      if (type === DocumentType.bills) this.bills_attachment = { docName: serverName, path };
+      if (type === DocumentType.other) this.Other = { docName: serverName, path };
+    }
+    return true;
+  }
+
+  protected check(mode: FormMode) {
+    const missing = this.mandatory(
+      this.subject,
+      this.amount,
+      this.bill_date,
+      this.bill_number,
+      this.bills_attachment,
+      this.purchased_address,
+      this.remarks,
+    );
+    if (missing) return mode === 'edit' ? 'Fill All the Mandatory Filelds' : missing;
+    return this.undertaking === '1' ? undefined : 'Please accept Undertaking';
+  }
+
+  protected async send(mode: FormMode, id?: number) {
+    const body = {
+      employee_master_id: this.empMasterId,
+      employee_id: this.empId,
+      employee_name: this.empName,
+      designation_id: this.designationId,
+      division_id: this.divisionId,
+      section_id: this.sectionId,
+      dob: displayDateInverse(this.dob ?? ''),
+      doj: displayDateInverse(this.dateOfJoining ?? ''),
+      retirement_date: displayDateInverse(this.retirement_date ?? ''),
+      entitled_amount: this.entitled_amount,
+      amount: this.amount,
+      subject: this.subject,
+      bill_date: displayDateInverse(this.bill_date),
+      bill_number: this.bill_number,
+      purchase_name_address: this.purchased_address,
+      remarks: this.remarks,
+      undertaking: this.undertaking,
+      is_disclaimer: this.is_disclaimer,
+      bills: await this.file(this.bills_attachment),
+      other: await this.file(this.Other),
+    };
+    if (mode === 'add') return this.call('post', ServiceEnum.briefcaseReimbursement, body);
+    return this.call('put', `${ServiceEnum.briefcaseReimbursement}/${id}`, body);
+  }
+
+  private async file(attached: Attached | undefined) {
+    const document = await this.document(attached);
+    return document && { filename: document.name, filepath: document.path };
+  }
+}

@@ -1,0 +1,115 @@
+import { Images } from '../../../assets/Images';
+import type { FieldDescriptor } from '../../../components/common/fields';
+import { ProcessId } from '../../../core/constants';
+import type { ScreenProps } from '../../../core/navigation';
+import { strings } from '../../../core/strings';
+import { displayDate, displayDate2 } from '../../../core/Utils';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { cell, dateCell, dossierCells } from '../../../workflow/requests/cells';
+import { defineRequest } from '../../../workflow/requests/defineRequest';
+import { date, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
+import { RequestForm } from '../../../workflow/requests/RequestForm';
+import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
+
+const { Common, BriefCase } = strings;
+
+export const BriefCaseFormData: FieldDescriptor[] = [
+  infoBlock(
+    ['Employee Number', Images.user],
+    ['Employee name', Images.user],
+    ['Designation', Images.designation],
+    ['Division', Images.division],
+    ['Section', Images.division],
+    ['Date of Birth', Images.Leave],
+    ['Date of Joining QEB', Images.Leave],
+    ['Date of Retirement', Images.Leave],
+  ),
+  longText('subject', 'Subject *', 'Subject', 500),
+  { ...numeric('entitled_amount', 'Entitled Amount *', 'Entitled Amount'), editable: true },
+  numeric('amount', 'Amount *', 'Amount'),
+  date('bill_date', 'Bill Date *', '2000-01-01', '2050-01-01'),
+  numeric('bill_number', 'Bill Number *', 'Bill Number'),
+  { id: 'bills_attachment', type: 'attachment', headerName: 'Bills *' },
+  { id: 'Other', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
+  longText('purchased_address', 'Purchased From Name and Address *', 'Purchased From Name and Address', 500),
+  longText('remarks', 'Remarks *', 'Remarks', 500),
+  {
+    id: 'undertaking',
+    type: 'checkbox',
+    name: 'Undertaking that 3 years have already been passes since last briefcase purchase (to be submitted online as provisioned in TAVU application) *',
+  },
+  {
+    id: 'is_disclaimer',
+    type: 'checkbox',
+    name: 'I hereby declare that the claims are based on actual value and original documents. I also declare that original bills will be preserved with me mandatorily for minimum period of three months and I will produce the same as and when required. It is also confirmed that bills are being raised after completion of minimum period ( For Laptop/ Mobile/ Briefcase) and I am eligible for such claims. Action as deemed fit may be initiated against me in case of false/ wrong claim.',
+  },
+];
+
+const briefcase = defineRequest({
+  workflow: 'briefCase',
+  process: ProcessId.briefCase,
+  title: BriefCase.title,
+  routes: { own: 'Briefcase', form: 'BriefCaseReimburseForm' },
+  own: ({ OtherReimburseStore }) => OtherReimburseStore.briefCase,
+  waiting: ({ OtherReimburseStore }) => OtherReimburseStore.briefcaseMss,
+  card: {
+    waitingDate: ({ requestDate }) => requestDate,
+    waiting: [
+      cell(Common.Designation, 'designation_name'),
+      cell(Common.Division, 'division_name'),
+      cell(Common.section, 'section_name'),
+      dateCell(Common.dob, 'dob', displayDate2),
+      dateCell(Common.dateOfJoiningQEB, 'doj', displayDate2),
+      dateCell(Common.dateOfRetirement, 'retirement_date', displayDate2),
+      cell(Common.subject, 'subject'),
+      cell(Common.billNo, 'bill_number'),
+      cell(Common.billDate, 'bill_Date'),
+      cell(Common.entitledAmount, 'entitled_amount'),
+      cell(Common.amount, 'amount'),
+      cell(Common.purchasedAddress, 'purchase_name_address', '100%'),
+      dossierCells('briefcase_reimbursement', {
+        [DocumentType.bills]: Common.bills,
+        [DocumentType.undertaking]: BriefCase.briefcasePurchase,
+        [DocumentType.other]: Common.other,
+      }),
+    ],
+  },
+  approval: {
+    documents: true,
+    amount: {
+      label: 'Amount Sanctioned',
+      from: 'amount_sanctioned',
+      max: 'amount',
+      send: ({ GlobalStore }, { id }, amount_sanctioned) =>
+        GlobalStore.call('patch', `${ServiceEnum.briefcaseReimbursementReview}/${id}`, {
+          id,
+          amount_sanctioned,
+        }),
+    },
+  },
+  form: {
+    Model: BriefCaseDetails,
+    fields: BriefCaseFormData,
+    title: 'Briefcase Reimbursement',
+    info: (claim) => [
+      claim.empId,
+      claim.empName,
+      claim.designation,
+      claim.divisionName,
+      claim.sectionName,
+      displayDate(claim.dob ?? ''),
+      displayDate(claim.dateOfJoining ?? ''),
+      displayDate(claim.retirement_date ?? ''),
+    ],
+    // the undertaking is given anew each time a claim is sent
+    arrange: (_fields, claim, mode) => {
+      if (mode === 'edit') claim.undertaking = '0';
+    },
+    done: { add: BriefCase.add, edit: BriefCase.update },
+  },
+});
+
+export const BriefcaseScreen = (screen: ScreenProps) => <OwnRequests {...screen} type={briefcase} />;
+export const BriefcaseMssScreen = (screen: ScreenProps) => <WaitingRequests {...screen} type={briefcase} />;
+export const BriefcaseFormScreen = (screen: ScreenProps) => <RequestForm {...screen} type={briefcase} />;

@@ -1,0 +1,35 @@
+import { BaseStore } from '../../core/BaseStore';
+import { ProcessId } from '../../core/constants';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { filterPicker, fromToDates, requestId, statusOptions } from '../../workflow/filterFields';
+import { ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { waitingRow } from '../../workflow/requests/rows';
+
+const detail = {
+  path: ({ id }: { id: string | number }) => `${ServiceEnum.giftNotingDown}/${id}`,
+  record: (data: { data?: unknown }) => data.data,
+};
+
+/** Gifts that employees have received and declare. */
+export class GiftNotingDownStore extends BaseStore {
+  readonly giftNotingDown = new RequestList(this, ownSource(ProcessId.giftNotingDown, { detail }));
+
+  readonly giftNotingDownMss = new RequestList(this, {
+    workflow: 'giftNotingDown',
+    path: ServiceEnum.giftNotingDown,
+    row: waitingRow(ProcessId.giftNotingDown, { uniqueId: 'gift_noting_uniq_id', status: 'status' }),
+    rows: (data) => data.data,
+    detail,
+    filter: {
+      fields: [requestId, ...fromToDates, filterPicker('status_id', 'Status', statusOptions)],
+      query: (filters, values) => filters.constructFilterUrlForGiftNotingDown(values),
+    },
+  });
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+}

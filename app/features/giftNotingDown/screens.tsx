@@ -1,0 +1,98 @@
+import { Images } from '../../assets/Images';
+import type { FieldDescriptor } from '../../components/common/fields';
+import { ProcessId } from '../../core/constants';
+import type { ScreenProps } from '../../core/navigation';
+import { strings } from '../../core/strings';
+import { dateFormat, formatDate } from '../../core/Utils';
+import { cell, documentCell, statusCell } from '../../workflow/requests/cells';
+import { defineRequest } from '../../workflow/requests/defineRequest';
+import { choice, infoBlock, longText, text } from '../../workflow/requests/formFields';
+import { RequestForm } from '../../workflow/requests/RequestForm';
+import { OwnRequests, WaitingRequests } from '../../workflow/requests/RequestScreens';
+import { GiftNotingDownDetails } from './GiftNotingDownDetails';
+
+const { Common, GiftNotingDown } = strings;
+
+export const GiftNotingDownFormData: FieldDescriptor[] = [
+  infoBlock(
+    ['Employee Number', Images.user],
+    ['Requested Date', Images.Leave],
+    ['Employee Name', Images.user],
+    ['Designation', Images.designation],
+    ['Category', Images.designation],
+    ['Division', Images.division],
+    ['Office', Images.office],
+    ['Email id', Images.user],
+  ),
+  {
+    id: 'giftedDate',
+    type: 'dateInput',
+    name: 'Gifted Date *',
+    placeHolder: 'DD-MM-YYYY',
+    minimumDate: '0000-00-00',
+  },
+  text('bestWishesFrom', 'Best Wishes From *', 'Best Wishes From'),
+  text('relationshipWithGifter', 'Relationship With Gifter *', 'Relationship With Gifter'),
+  { ...text('amount', 'Amount  *', 'Amount '), maxLength: 5, keyboardType: 'numeric' },
+  choice('paymentType', 'Payment Type *'),
+  longText('giftDescription', 'Gift Description *   ', 'Gift Description'),
+  longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks'),
+  { id: 'supportiveDocument', type: 'input', headerName: 'Supportive Document *', isInputHide: true },
+  { id: 'supportiveDocumentAttachment', type: 'attachment', size: 20, attachType: ['application/pdf'] },
+];
+
+const giftNotingDown = defineRequest({
+  workflow: 'giftNotingDown',
+  process: ProcessId.giftNotingDown,
+  title: GiftNotingDown.title,
+  empty: 'giftNotingDown',
+  routes: { own: 'giftNotingDown', form: 'giftNotingDownForm' },
+  own: ({ GiftNotingDownStore }) => GiftNotingDownStore.giftNotingDown,
+  waiting: ({ GiftNotingDownStore }) => GiftNotingDownStore.giftNotingDownMss,
+  card: {
+    waiting: [
+      cell(Common.Designation, 'designation_name'),
+      cell(Common.Category, 'category_name'),
+      cell(Common.Division, 'division_name'),
+      cell(Common.Office, 'office_name'),
+      cell(Common.OfficeType, 'office_type_name'),
+      cell(Common.emailId, 'email_id'),
+      cell(GiftNotingDown.giftedDate, ({ details }) => dateFormat(details?.gifted_date as string)),
+      cell(GiftNotingDown.wishesFrom, 'wishes_from'),
+      cell(GiftNotingDown.relationshipWithGifter, 'relationship'),
+      cell(Common.Amount, 'amount'),
+      cell(GiftNotingDown.paymentType, 'payment_type_name'),
+      cell(GiftNotingDown.giftDescription, 'gift_description'),
+      cell(Common.initiatorRemarks, 'remarks', '100%'),
+      statusCell,
+      documentCell('Document', 'document_path', 'document_name'),
+    ],
+  },
+  approval: { documents: true },
+  form: {
+    Model: GiftNotingDownDetails,
+    fields: GiftNotingDownFormData,
+    title: GiftNotingDown.title,
+    info: (gift) => [
+      gift.empId,
+      formatDate(gift.presentDay),
+      gift.empName,
+      gift.designation,
+      gift.categoryTitle,
+      gift.divisionName,
+      gift.office,
+      gift.emailId,
+    ],
+    done: { add: Common.requestAdd, edit: Common.requestUpdate },
+  },
+});
+
+export const GiftNotingDownScreen = (screen: ScreenProps) => (
+  <OwnRequests {...screen} type={giftNotingDown} />
+);
+export const GiftNotingDownMssScreen = (screen: ScreenProps) => (
+  <WaitingRequests {...screen} type={giftNotingDown} />
+);
+export const GiftNotingDownFormScreen = (screen: ScreenProps) => (
+  <RequestForm {...screen} type={giftNotingDown} />
+);

@@ -1,0 +1,3 @@
+import { BaseStore } from '../../core/BaseStore';
+
+export class HigherStudyStore extends BaseStore {}

@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { DetailsCard } from '../../components/common/DetailsCard';
+import { EmptyScreen } from '../../components/common/EmptyScreen';
+import { StatusKeyValue } from '../../components/common/KeyValue';
+import { ListView } from '../../components/common/ListView';
+import { ScreenFrame } from '../../components/common/ScreenFrame';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { spacing } from '../../core/theme';
+import { dateFormat } from '../../core/Utils';
+
+/** The employee's reports on being back from a leave. They are made on the form of the leave. */
+export const JoinDutyScreen = observer(({ navigation }: ScreenProps) => {
+  const { JoinDutyStore } = useStores();
+  const { joinDutyList, isShowLoading } = JoinDutyStore;
+  useEffect(() => {
+    void JoinDutyStore.getJoinDuty();
+  }, []);
+
+  return (
+    <ScreenFrame navigation={navigation} title={strings.JoinDuty.joinDuty} loading={isShowLoading}>
+      <ListView
+        items={joinDutyList}
+        mapItem={({ item: report }) => (
+          <DetailsCard
+            inActive={{
+              secondaryKey: strings.JoinDuty.RequestID,
+              secondaryValue: report.leave_availed_uniq_id ?? '',
+              primaryKey: 'Resume Date :',
+              primaryValue: dateFormat(report.date_resume),
+            }}
+          >
+            <StatusKeyValue
+              title={strings.Common.Status}
+              status={report.process_status_name ?? ''}
+              onPress={() => {
+                if (report.id)
+                  navigation.navigate('actionHistory', { data: report, type: 'outstationIntimation' });
+              }}
+              style={styles.status}
+            />
+          </DetailsCard>
+        )}
+        ListEmptyComponent={
+          isShowLoading ? null : <EmptyScreen name="leave" type="Ess" navigation={navigation} />
+        }
+      />
+    </ScreenFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  status: { paddingBottom: spacing[4], paddingHorizontal: spacing[4] },
+});

@@ -1,0 +1,28 @@
+import { isSuccess } from '../../core/answers';
+import { BaseStore } from '../../core/BaseStore';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+
+export interface JoinDuty {
+  id?: string | number;
+  process_id?: string | number;
+  process_status_name?: string;
+  leave_availed_uniq_id?: string;
+  date_resume?: string;
+}
+
+/** The employee's reports on being back from a leave. */
+export class JoinDutyStore extends BaseStore {
+  joinDutyList: JoinDuty[] = [];
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  async getJoinDuty(): Promise<void> {
+    const answer = await this.call<{ list?: JoinDuty[] }>('get', ServiceEnum.joiningDuty);
+    if (isSuccess(answer)) this.joinDutyList = answer.data?.list ?? [];
+  }
+}

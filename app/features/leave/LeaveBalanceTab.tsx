@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DashboardTile } from '../../components/common/DashboardTile';
+import { EmptyScreen } from '../../components/common/EmptyScreen';
+import { ListView } from '../../components/common/ListView';
+import { Loader } from '../../components/common/Loader';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { FontSizes, palette, spacing } from '../../core/theme';
+
+/** The days left of each type of leave. */
+export const LeaveBalanceTab = observer(({ navigation }: ScreenProps) => {
+  const { LeaveStore } = useStores();
+  const { leaveBalance, isShowLoading } = LeaveStore;
+  useEffect(() => {
+    void LeaveStore.getLeaveDetails();
+  }, []);
+
+  return (
+    <>
+      <ListView
+        items={leaveBalance}
+        numColumns={2}
+        contentContainerStyle={styles.list}
+        mapItem={({ item: { leave_name, balance } }) => (
+          <View style={styles.cell}>
+            <DashboardTile
+              item={{ name: leave_name, value: balance || '0' }}
+              height={100}
+              topTextStyle={[styles.days, !Number(balance) && styles.none]}
+              bottomTextStyle={styles.name}
+              shadowRequired
+              touchDisable
+            />
+          </View>
+        )}
+        ListEmptyComponent={
+          isShowLoading ? null : <EmptyScreen name="leaveBalance" type="Ess" navigation={navigation} />
+        }
+      />
+      <Loader loading={isShowLoading} />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: spacing[2] },
+  cell: { flex: 1, padding: spacing[2] },
+  days: { color: palette.darkGreen, fontSize: FontSizes.twentyFour, marginTop: spacing[2] },
+  none: { color: palette.greyText },
+  name: { fontSize: FontSizes.thirTeen },
+});

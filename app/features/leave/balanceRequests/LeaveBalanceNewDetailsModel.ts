@@ -1,0 +1,69 @@
+import type { PickerOption } from '../../../components/common/fields';
+import { isSuccess } from '../../../core/answers';
+import { ProcessId } from '../../../core/constants';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { choose, chosen, readOptions } from '../../../workflow/options';
+import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+
+interface BalanceRequest {
+  leave_type_id?: string | number;
+  no_of_days?: string | number;
+  approved_no_of_days?: string | number;
+  remarks?: string;
+  request_date?: string;
+  document_name?: string;
+  document_path?: string;
+  leave_balance_uniq_id?: string;
+}
+
+export class LeaveBalanceNewDetailsModel extends RequestModel {
+  protected readonly process = ProcessId.leaveBalanceNew;
+  leaveType: PickerOption[] = [];
+  numberOfDays: string | number = '';
+  remarks = '';
+  uploadedDocument: Attached | undefined = undefined;
+  requestDate = this.presentDay;
+  approvedNoOfLeaves: string | number = '';
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  override async getRequest() {
+    const { data } = await this.call('get', ServiceEnum.leaveTypes);
+    this.leaveType = readOptions(data, 'leave_name');
+  }
+
+  async getDetails(id: number) {
+    const answer = await this.call<BalanceRequest>('get', `${ServiceEnum.leaveBalance}/${id}`);
+    const request = answer.data;
+    if (!isSuccess(answer) || !request) return false;
+    this.numberOfDays = request.no_of_days ?? '';
+    this.remarks = request.remarks ?? '';
+    this.uploadedDocument = { docName: request.document_name, path: request.document_path };
+    this.requestDate = request.request_date ?? '';
+    this.approvedNoOfLeaves = request.approved_no_of_days ?? '';
+    this.uniqueId = request.leave_balance_uniq_id ?? '';
+    choose(this.leaveType, request.leave_type_id);
+    return true;
+  }
+
+  protected check() {
+    return this.mandatory(chosen(this.leaveType), this.numberOfDays, this.remarks, this.uploadedDocument);
+  }
+
+  protected async send(mode: FormMode, id?: number) {
+    const document = await this.document(this.uploadedDocument);
+    const body = {
+      leave_type_id: chosen(this.leaveType)?.value,
+      no_of_days: this.numberOfDays,
+      remarks: this.remarks,
+      ...(document && { document_name: document.name, document_path: document.path }),
+    };
+    if (mode === 'add') return this.call('post', ServiceEnum.leaveBalance, body);
+    return this.call('put', `${ServiceEnum.leaveBalance}/${this.uniqueId}`, { ...body, primary_key: id });
+  }
+}

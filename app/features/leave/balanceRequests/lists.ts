@@ -1,0 +1,47 @@
+import { ProcessId } from '../../../core/constants';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { filterPicker, statusOptions } from '../../../workflow/filterFields';
+import { byOffset, type ListSource, ownSource } from '../../../workflow/requests/RequestList';
+import { waitingRow } from '../../../workflow/requests/rows';
+
+const detail = { path: ({ id }: { id: string | number }) => `${ServiceEnum.leaveBalance}/${id}` };
+
+const office = filterPicker('office', 'Office');
+const leaveType = filterPicker('leaveType', 'Leave Type');
+const status = filterPicker('status', 'Status', statusOptions);
+
+export const ownBalanceRequests: ListSource = ownSource(ProcessId.leaveBalanceNew, {
+  path: `${ServiceEnum.leaveBalance}?listing_type=ess`,
+  rows: (data) => data.list,
+  fields: {
+    id: 'id',
+    uniqueId: 'leave_balance_uniq_id',
+    status: 'process_status_name',
+    leaveName: 'leave_name',
+  },
+  detail,
+  filter: {
+    fields: [leaveType, status],
+    options: (filters, fields) => filters.getLeaveBalanceNewLeaveTypesList(fields),
+  },
+});
+
+export const waitingBalanceRequests: ListSource = {
+  workflow: 'leaveBalanceNew',
+  path: `${ServiceEnum.leaveBalance}?listing_type=mss`,
+  row: waitingRow(ProcessId.leaveBalanceNew, {
+    uniqueId: 'leave_balance_uniq_id',
+    employeeNumber: 'employee_id',
+  }),
+  rows: (data) => data.list,
+  paging: byOffset(({ page }) => Object(page).totalCount),
+  detail,
+  filter: {
+    fields: [office, leaveType, status],
+    options: async (filters, fields) => {
+      await filters.getLeaveBalanceNewLeaveTypesList(fields);
+      await filters.getLeaveBalanceNewOfficeList(fields);
+    },
+    query: (filters, values) => filters.constructFilterUrlForLeaveBalanceNew(values),
+  },
+};

@@ -1,0 +1,91 @@
+import { Images } from '../../../assets/Images';
+import type { FieldDescriptor } from '../../../components/common/fields';
+import { ProcessId } from '../../../core/constants';
+import type { ScreenProps } from '../../../core/navigation';
+import { strings } from '../../../core/strings';
+import { formatDate } from '../../../core/Utils';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { cell, documentCell, statusCell } from '../../../workflow/requests/cells';
+import { defineRequest } from '../../../workflow/requests/defineRequest';
+import { choice, infoBlock, longText, text } from '../../../workflow/requests/formFields';
+import { RequestForm } from '../../../workflow/requests/RequestForm';
+import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { LeaveBalanceNewDetailsModel } from './LeaveBalanceNewDetailsModel';
+
+const { Common, LeaveBalanceNew } = strings;
+
+export const LeaveBalanceNewFormData: FieldDescriptor[] = [
+  infoBlock(
+    ['Requested Date', Images.Leave],
+    ['Employee Number', Images.user],
+    ['Employee Name', Images.user],
+    ['Office', Images.office],
+    ['Approved No of Leaves', Images.office],
+  ),
+  choice('leaveType', 'Leave Type *'),
+  { ...text('numberOfDays', 'Number Of Days *', 'Number Of Days *'), keyboardType: 'numeric' },
+  longText('remarks', 'Remarks *   ', 'Remarks'),
+  { id: 'uploadedDocument', type: 'attachment', headerName: 'Upload Document *' },
+];
+
+const leaveType = cell(LeaveBalanceNew.leaveType, 'leave_name');
+
+const leaveBalanceNew = defineRequest({
+  workflow: 'leaveBalanceNew',
+  process: ProcessId.leaveBalanceNew,
+  title: LeaveBalanceNew.title,
+  empty: 'leaveBalanceNew',
+  routes: { own: 'leaveBalanceNew', form: 'leaveBalanceNewForm' },
+  own: ({ LeaveStore }) => LeaveStore.leaveBalanceNew,
+  waiting: ({ LeaveStore }) => LeaveStore.leaveBalanceNewMss,
+  card: {
+    own: [leaveType],
+    waiting: [
+      cell(Common.Office, 'office_name'),
+      leaveType,
+      cell(LeaveBalanceNew.numberOfDays, 'no_of_days'),
+      cell(LeaveBalanceNew.approvedNoOfDays, 'approved_no_of_days'),
+      statusCell,
+      cell(Common.Remarks, 'remarks'),
+      documentCell(Common.Attachment, 'document_path', 'document_name'),
+    ],
+    canEdit: ({ access }) => access === 'EDIT',
+  },
+  approval: {
+    documents: true,
+    amount: {
+      label: LeaveBalanceNew.approvedNoOfDays,
+      from: 'approved_no_of_days',
+      max: 'no_of_days',
+      tooMuch: 'Approved no Of days cannot be greater than  total no of days',
+      send: ({ GlobalStore }, { id }, days) =>
+        GlobalStore.call('post', `${ServiceEnum.leaveBalance}/${id}/update-status`, {
+          id,
+          approved_balance: days,
+        }),
+    },
+  },
+  form: {
+    Model: LeaveBalanceNewDetailsModel,
+    fields: LeaveBalanceNewFormData,
+    title: LeaveBalanceNew.title,
+    info: (request) => [
+      formatDate(request.requestDate),
+      request.empId,
+      request.empName,
+      request.office,
+      request.approvedNoOfLeaves,
+    ],
+    done: { add: Common.requestAdd, edit: Common.requestUpdate },
+  },
+});
+
+export const LeaveBalanceNewScreen = (screen: ScreenProps) => (
+  <OwnRequests {...screen} type={leaveBalanceNew} />
+);
+export const LeaveBalanceNewMssScreen = (screen: ScreenProps) => (
+  <WaitingRequests {...screen} type={leaveBalanceNew} />
+);
+export const LeaveBalanceNewFormScreen = (screen: ScreenProps) => (
+  <RequestForm {...screen} type={leaveBalanceNew} />
+);

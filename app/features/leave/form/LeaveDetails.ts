@@ -1,0 +1,212 @@
+import { toTime } from '../../../components/common/dates';
+import type { Employee, PickerOption } from '../../../components/common/fields';
+import { isSuccess } from '../../../core/answers';
+import { isEmpty } from '../../../core/bound';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
+import { choose, chosen, readOptions, toOption } from '../../../workflow/options';
+import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+
+interface LeaveRecord {
+  leave_master_id?: string | number;
+  availed_from?: string;
+  availed_to?: string;
+  session_id?: string | number;
+  total_leaves?: string | number;
+  reason_for_leave_title?: string;
+  comments?: string;
+  address?: string;
+  contact_detail?: string;
+  is_outstation_leave?: string | number;
+  outstation_from?: string;
+  outstation_to?: string;
+  in_time?: string;
+  out_time?: string;
+  is_medical?: string | number;
+  responsible_employees?: { employee_name: string; employee_number: string }[];
+  /** The service spells it so. */
+  attachent?: { path?: string; file_name?: string };
+  leave_availed_uniq_id?: string;
+}
+
+interface Period {
+  selectedFromDate?: string;
+  selectedToDate?: string;
+}
+
+/** The leave behind the form. */
+export class LeaveDetails extends RequestModel {
+  leave_master_id: PickerOption[] = [];
+  from_date: Period = {};
+  from_date_leave = '';
+  to_date = '';
+  session_nid = [toOption('Full Day', '0'), toOption('First Half', '1'), toOption('Second Half', '2')];
+  is_medical = [toOption('Medical Leave', '1'), toOption('Half Pay leave', '0')];
+  is_outstation_leave = [toOption('No', '0'), toOption('Yes', '1')];
+  from_date1: Period = {};
+  outstation_from = '';
+  outstation_to = '';
+  outstationFromTime = '';
+  outstationToTime = '';
+  reason_id: PickerOption[] = [];
+  comment = '';
+  /** In days, as the server counts them. */
+  duration = '';
+  address = '';
+  contact_details = '';
+  responsible_employee_codes: Employee[] = [];
+  attachment: Attached | undefined = undefined;
+  alteration_remarks = '';
+  /** All types, also those of which nothing is left. */
+  private types: PickerOption[] = [];
+
+  constructor(store: RootStore) {
+    super(store);
+    choose(this.is_outstation_leave, '0');
+    observeFields(this);
+  }
+
+  get type(): PickerOption | undefined {
+    return chosen(this.leave_master_id);
+  }
+
+  /** Only casual leave has half days. */
+  get hasSession(): boolean {
+    return this.type?.label === 'Casual Leave';
+  }
+
+  get isHalfPay(): boolean {
+    return this.type?.label === 'HPL/Medical Leave';
+  }
+
+  get isMedical(): boolean {
+    return this.isHalfPay && chosen(this.is_medical)?.value === '1';
+  }
+
+  get isOutstation(): boolean {
+    return chosen(this.is_outstation_leave)?.value === '1';
+  }
+
+  /** A half day that the form no longer shows does not count. */
+  private get session(): PickerOption['value'] {
+    return (this.hasSession && chosen(this.session_nid)?.value) || '0';
+  }
+
+  /** Documents are stored under the process of the leave's type. */
+  protected get process(): string {
+    return String(this.type?.process_id);
+  }
+
+  /** Where the server counts the days of this leave; nothing while a part of the question is missing. */
+  get durationPath(): string | undefined {
+    const { type, from_date_leave: from, to_date: to, session } = this;
+    if (!type || !from || !to) return undefined;
+    return `${ServiceEnum.leaveDuration}?leave_master_id=${type.value}&from_date=${from}&to_date=${to}&session_id=${session}`;
+  }
+
+  override async getRequest() {
+    const types = await this.call('get', ServiceEnum.LeavesAvailable);
+    this.types = readOptions(types.data?.list, 'leave_name', 'leave_master_id');
+    this.leave_master_id = this.types.filter(({ balance }) => Number(balance) > 0);
+    const reasons = await this.call('get', ServiceEnum.LeaveReason);
+    this.reason_id = readOptions(reasons.data?.list, 'reason_title', 'reason_id');
+  }
+
+  async getDetails(id: number) {
+    const answer = await this.call<LeaveRecord>('get', `${ServiceEnum.MyLeave}/${id}`);
+    const leave = answer.data;
+    if (!isSuccess(answer) || !leave) return false;
+    // the stored leave keeps its type, even when nothing is left of it
+    this.leave_master_id = this.types.filter(
+      ({ value, balance }) => Number(balance) > 0 || String(value) === String(leave.leave_master_id),
+    );
+    choose(this.leave_master_id, leave.leave_master_id);
+    choose(this.session_nid, leave.session_id);
+    choose(this.is_medical, leave.is_medical);
+    choose(this.is_outstation_leave, leave.is_outstation_leave);
+    choose(this.reason_id, this.reason_id.find(({ label }) => label === leave.reason_for_leave_title)?.value);
+    this.from_date_leave = leave.availed_from ?? '';
+    this.to_date = leave.availed_to ?? '';
+    this.from_date = { selectedFromDate: this.from_date_leave, selectedToDate: this.to_date };
+    this.outstation_from = leave.outstation_from ?? '';
+    this.outstation_to = leave.outstation_to ?? '';
+    this.from_date1 = { selectedFromDate: this.outstation_from, selectedToDate: this.outstation_to };
+    this.outstationFromTime = toTime(leave.in_time);
+    this.outstationToTime = toTime(leave.out_time);
+    this.comment = leave.comments ?? '';
+    this.duration = String(leave.total_leaves ?? '');
+    this.address = leave.address ?? '';
+    this.contact_details = leave.contact_detail ?? '';
+    this.responsible_employee_codes = (leave.responsible_employees ?? []).map((official) => ({
+      name: official.employee_name,
+      empCode: official.employee_number,
+    }));
+    const { attachent } = leave;
+    this.attachment = attachent && { path: attachent.path, docName: attachent.file_name };
+    this.uniqueId = leave.leave_availed_uniq_id ?? '';
+    return true;
+  }
+
+  /** Asks for the days of the leave. An answer to an earlier question is dropped. */
+  async updateDuration(): Promise<void> {
+    const path = this.durationPath;
+    if (!path) return;
+    this.duration = '';
+    const { data } = await this.call('get', path);
+    if (path === this.durationPath) this.duration = String(data?.duration ?? '');
+  }
+
+  protected check(mode: FormMode) {
+    const reason = chosen(this.reason_id);
+    const missing = this.mandatory(
+      this.type,
+      this.from_date_leave,
+      this.to_date,
+      this.address,
+      this.contact_details,
+      reason,
+      !this.isHalfPay || chosen(this.is_medical),
+      !this.isOutstation || this.outstation_from,
+      !this.isOutstation || this.outstation_to,
+      !this.hasSession || mode === 'add' || chosen(this.session_nid),
+    );
+    if (missing) return missing;
+    if (reason?.label === 'Others' && !this.comment) return 'Comment is mandatory for reason type Others';
+    if (mode === 'edit' && !this.alteration_remarks) return 'Please add Fill Remarks';
+    if (String(this.type?.file_upload_required) === '1' && !this.attachment)
+      return `Attachment is mandatory for Leave Type ${this.type?.label}`;
+    return undefined;
+  }
+
+  protected async send(mode: FormMode, id?: number) {
+    const document = await this.document(this.attachment);
+    const { session, isOutstation, alteration_remarks } = this;
+    const body = {
+      leave_master_id: this.type?.value,
+      from_date: this.from_date_leave,
+      to_date: this.to_date,
+      session_nid: session,
+      session_id: session,
+      reason_id: chosen(this.reason_id)?.value,
+      address: this.address,
+      contact_details: this.contact_details,
+      is_outstation_leave: isOutstation ? '1' : '0',
+      duration: this.duration,
+      comment: this.comment,
+      outstation_from: isOutstation ? this.outstation_from : '',
+      outstation_to: isOutstation ? this.outstation_to : '',
+      // the service spells them so
+      ...(isOutstation && !isEmpty(this.outstationFromTime) && { outstation_fromm: this.outstationFromTime }),
+      ...(isOutstation && !isEmpty(this.outstationToTime) && { outstation_too: this.outstationToTime }),
+      responsible_employee_codes: this.responsible_employee_codes.map(({ empCode }) => empCode),
+      ...(this.isHalfPay && { is_medical: this.isMedical ? 1 : 0 }),
+      ...(document && {
+        attachment: { path: document.path, file_name: document.filename, server_file_name: ACTIVE_HOST },
+      }),
+    };
+    if (mode === 'add') return this.call('post', ServiceEnum.MyLeave, body);
+    const remarks = { alteration_remarks, edit_remarks: alteration_remarks };
+    return this.call('post', `${ServiceEnum.MyLeave}/${id}`, { ...body, ...remarks });
+  }
+}

@@ -1,0 +1,110 @@
+import { isSuccess } from '../../core/answers';
+import { ProcessId, Status } from '../../core/constants';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import type { FilterValues } from '../../workflow/FilterStore';
+import { filterPicker, fromToDates } from '../../workflow/filterFields';
+import { readOptions, toOption, withAll } from '../../workflow/options';
+import { type ListSource, RequestList } from '../../workflow/requests/RequestList';
+import { ownRow, type RequestRow, type RowReader, waitingRow } from '../../workflow/requests/rows';
+
+/** What only the lists of leaves tell, on either side. */
+interface LeaveEntry {
+  leave_type_id?: string | number;
+  leave_type_title?: string;
+  availed_from?: string;
+  availed_to?: string;
+  officiating_employees?: { employee_name: string }[];
+  /** The two ids under which the employee withdraws and cancels the leave. */
+  leave_availed_request_id?: string | number;
+  leave_availed_master_id?: string | number;
+  can_alter?: boolean;
+  can_edit?: boolean;
+  can_withdraw?: boolean;
+  can_cancel?: boolean;
+  /** The employee may report back on duty. */
+  can_intimate?: boolean;
+  can_review?: boolean;
+  can_approve?: boolean;
+}
+
+export const entryOf = ({ raw }: RequestRow): LeaveEntry => raw;
+
+export const officialsOf = (row: RequestRow) =>
+  entryOf(row)
+    .officiating_employees?.map((official) => official.employee_name)
+    .join(', ');
+
+/** A list of leaves. Its filter runs on the phone and asks for all choices at once. */
+export class LeaveList extends RequestList {
+  override get shown(): RequestRow[] {
+    return this.rows.filter((row) => passes(row, this.applied));
+  }
+
+  override async applyFilter(values: FilterValues): Promise<void> {
+    await super.applyFilter(values);
+    if (Object.keys(values).length === 0) await this.load();
+  }
+}
+
+/** Both days of a period are left out, and a lone one does not count. */
+function passes(row: RequestRow, { from_date, to_date, leave_type, status }: FilterValues): boolean {
+  const isChosen = (choice: FilterValues[string] | undefined, value: unknown) =>
+    typeof choice !== 'object' || String(choice.value) === String(value);
+  const isBetween =
+    !from_date ||
+    !to_date ||
+    (row.requestDate > `${from_date}T00:00:00.000Z` && row.requestDate < `${to_date}T00:00:00.000Z`);
+  return isBetween && isChosen(leave_type, entryOf(row).leave_type_id) && isChosen(status, row.statusId);
+}
+
+/** Each leave names the process that it belongs to. */
+const withProcess =
+  (read: RowReader): RowReader =>
+  (json) => ({ ...read(json), process_id: String(json.process_id ?? ProcessId.appliedLeave) });
+
+const common = {
+  rows: (data: { list?: unknown }) => data.list,
+  detail: { path: ({ id }: Pick<RequestRow, 'id'>) => `${ServiceEnum.MyLeave}/${id}` },
+};
+const rowFields = { id: 'id', requestDate: 'created_on', statusId: 'process_status_id' };
+
+const statuses = Object.entries(Status).map(([id, name]) => toOption(name, id));
+
+export const appliedLeaves: ListSource = {
+  ...common,
+  path: ServiceEnum.MyLeave,
+  row: withProcess(
+    ownRow(ProcessId.appliedLeave, {
+      ...rowFields,
+      uniqueId: 'leave_availed_uniq_id',
+      status: 'process_status_name',
+    }),
+  ),
+  filter: {
+    fields: [
+      ...fromToDates,
+      filterPicker('leave_type', 'Leave Type'),
+      filterPicker('status', 'Status', withAll(statuses)),
+    ],
+    options: async (filters, fields) => {
+      const answer = await filters.call<{ list?: unknown }>('get', ServiceEnum.LeavesAvailable);
+      if (!isSuccess(answer)) return;
+      const types = readOptions(answer.data?.list, 'leave_name', 'leave_type_id');
+      filters.updateKey(fields, ['leave_type'], [withAll(types)]);
+    },
+  },
+};
+
+export const leaveRequests: ListSource = {
+  ...common,
+  workflow: 'leave',
+  path: ServiceEnum.PendingApprove,
+  row: withProcess(waitingRow(ProcessId.appliedLeave, { ...rowFields, uniqueId: 'leave_unique_code' })),
+  filter: {
+    // the manager chooses a status here, whatever the field is called
+    fields: [
+      ...fromToDates,
+      filterPicker('status', 'Leave Type', withAll([toOption('Pending', 2), toOption('Approved', 4)])),
+    ],
+  },
+};

@@ -1,0 +1,113 @@
+import { reaction } from 'mobx';
+import type { PickerOption } from '../../../components/common/fields';
+import { isSuccess } from '../../../core/answers';
+import { ProcessId } from '../../../core/constants';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { choose, chooseByName, chosen, readOptions, sessionOptions } from '../../../workflow/options';
+import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+import { explained } from '../explained';
+
+interface Intimation {
+  availed_from?: string;
+  availed_to?: string;
+  session_name?: string;
+  reason?: string;
+  outstation_from?: string;
+  outstation_to?: string;
+  comments?: string;
+  address?: string;
+  contact_detail?: string;
+  outstation_intimation_uniq_id?: string;
+}
+
+/** With this reason people are away for some hours of the day. */
+const HOURS_AWAY = '1';
+
+export class OutstationDetails extends RequestModel {
+  protected readonly process = ProcessId.outstationIntimation;
+  from_date = '';
+  to_date = '';
+  session = sessionOptions();
+  reason: PickerOption[] = [];
+  outstationFromTime = '';
+  outstationToTime = '';
+  comment = '';
+  address_Leave = '';
+  contact_Details = '';
+  withdraw = '';
+
+  constructor(store: RootStore) {
+    super(store);
+    choose(this.session, '0');
+    observeFields(this);
+    reaction(
+      () => this.hasHours,
+      (hasHours) => {
+        if (!hasHours) this.outstationFromTime = this.outstationToTime = '';
+      },
+    );
+  }
+
+  get hasHours(): boolean {
+    return String(chosen(this.reason)?.value) === HOURS_AWAY;
+  }
+
+  override async getRequest() {
+    const { data } = await this.call('get', ServiceEnum.LeaveReason);
+    this.reason = readOptions(data?.list, 'reason_title', 'reason_id');
+    choose(this.reason, HOURS_AWAY);
+  }
+
+  async getDetails(id: number) {
+    const answer = await this.call<Intimation>('get', `${ServiceEnum.OutstationIntimation}/${id}`);
+    const intimation = answer.data;
+    if (!isSuccess(answer) || !intimation) return false;
+    chooseByName(this.session, intimation.session_name);
+    chooseByName(this.reason, intimation.reason);
+    this.from_date = intimation.availed_from ?? '';
+    this.to_date = intimation.availed_to ?? '';
+    this.outstationFromTime = intimation.outstation_from ?? '';
+    this.outstationToTime = intimation.outstation_to ?? '';
+    this.comment = intimation.comments ?? '';
+    this.address_Leave = intimation.address ?? '';
+    this.contact_Details = intimation.contact_detail ?? '';
+    this.uniqueId = intimation.outstation_intimation_uniq_id ?? '';
+    return true;
+  }
+
+  protected check(mode: FormMode) {
+    if (mode === 'withdraw') return undefined;
+    const reason = chosen(this.reason);
+    if (reason?.label === 'Others' && !this.comment) return 'Comment is mandatory for reason type Others';
+    return this.mandatory(
+      reason,
+      this.from_date,
+      this.to_date,
+      this.address_Leave,
+      this.contact_Details,
+      !this.hasHours || this.outstationFromTime,
+      !this.hasHours || this.outstationToTime,
+    );
+  }
+
+  protected async send(mode: FormMode, id?: number) {
+    const path = ServiceEnum.OutstationIntimation;
+    if (mode === 'withdraw')
+      return this.call('post', `${path}/${id}/withdraw`, { withdraw_remarks: this.withdraw });
+    const body = {
+      from_date: this.from_date,
+      to_date: this.to_date,
+      session_nid: chosen(this.session)?.value,
+      reason_id: chosen(this.reason)?.value,
+      // the service wants no empty values of these
+      outstation_from: this.outstationFromTime || undefined,
+      outstation_to: this.outstationToTime || undefined,
+      comment: this.comment || undefined,
+      address: this.address_Leave,
+      contact_details: this.contact_Details,
+    };
+    return explained(await this.call('post', path, body));
+  }
+}

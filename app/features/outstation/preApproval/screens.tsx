@@ -1,0 +1,53 @@
+import type { FieldDescriptor } from '../../../components/common/fields';
+import { ProcessId } from '../../../core/constants';
+import type { ScreenProps } from '../../../core/navigation';
+import { strings } from '../../../core/strings';
+import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
+import { defineRequest, withdrawOnly } from '../../../workflow/requests/defineRequest';
+import { askForRemarks, longText } from '../../../workflow/requests/formFields';
+import { RequestForm } from '../../../workflow/requests/RequestForm';
+import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { anyDay, employeeBlock, employeeInfo } from '../fields';
+import { PreApprovalDetails } from './PreApprovalDetails';
+
+const { Common, PreApproval } = strings;
+
+export const PreApprovalFormData: FieldDescriptor[] = [
+  employeeBlock,
+  anyDay('from_date', 'From *'),
+  { ...longText('reason', 'Reason *', 'Reason', 500), isNotrequire: true },
+];
+
+const preApproval = defineRequest({
+  workflow: 'preApproval',
+  process: ProcessId.preApproval,
+  title: PreApproval.title,
+  routes: { own: 'PreApproval', form: 'PreApprovalForm' },
+  own: ({ OutstationStore }) => OutstationStore.PreApproval,
+  waiting: ({ OutstationStore }) => OutstationStore.preApprovalMss,
+  card: {
+    ...withdrawOnly,
+    waiting: [
+      cell(Common.Designation, 'designation_name'),
+      cell(Common.Division, 'division_name'),
+      dateCell(Common.date, 'work_date'),
+      cell(Common.reason, 'reason'),
+      statusCell,
+    ],
+  },
+  approval: { documents: ({ raw }) => Number(raw.can_approve) === 1 },
+  form: {
+    Model: PreApprovalDetails,
+    fields: PreApprovalFormData,
+    title: 'Pre Approval to work on holiday',
+    info: employeeInfo,
+    done: { add: PreApproval.add, withdraw: PreApproval.withdraw },
+    arrange: askForRemarks,
+  },
+});
+
+export const PreApprovalScreen = (screen: ScreenProps) => <OwnRequests {...screen} type={preApproval} />;
+export const PreApprovalMssScreen = (screen: ScreenProps) => (
+  <WaitingRequests {...screen} type={preApproval} />
+);
+export const PreApprovalFormScreen = (screen: ScreenProps) => <RequestForm {...screen} type={preApproval} />;

@@ -1,0 +1,1 @@
+export { NotAvailableScreen as ProfileUpdateScreen } from '../../../components/common/NotAvailableScreen';

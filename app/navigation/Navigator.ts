@@ -1,0 +1,44 @@
+import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import type { AppNavigation } from '../core/navigation';
+import type { RouteName } from '../core/routeNames';
+
+/** What screens get in place of the library's own navigation object. */
+export class Navigator implements AppNavigation {
+  private readonly stack: NavigationProp<ParamListBase>;
+
+  constructor(stack: NavigationProp<ParamListBase>) {
+    this.stack = stack;
+  }
+
+  navigate = (name: RouteName, params?: object) => {
+    this.stack.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  };
+
+  goBack = () => {
+    if (this.stack.canGoBack()) this.stack.goBack();
+  };
+
+  /** A route of the other stack is left to that stack, which opens with a route of its own choice. */
+  resetTo = (name: RouteName, params?: object) => {
+    if (!this.stack.getState().routeNames.includes(name)) return;
+    this.stack.reset({ index: 0, routes: [{ name, params }] });
+  };
+
+  canGoBack = () => this.stack.canGoBack();
+
+  onFocus = (callback: () => void) => {
+    let isCalled = false;
+    const stop = this.stack.addListener('focus', () => {
+      isCalled = true;
+      callback();
+    });
+    // A screen whose code had to be loaded first misses the event of its first showing.
+    const timer = setTimeout(() => {
+      if (!isCalled && this.stack.isFocused()) callback();
+    });
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  };
+}

@@ -1,0 +1,27 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { type ComponentType, Suspense, useMemo } from 'react';
+import { Loader } from '../components/common/Loader';
+import type { ScreenProps } from '../core/navigation';
+import type { RouteName } from '../core/routeNames';
+import { ErrorBoundary } from './ErrorBoundary';
+import { Navigator } from './Navigator';
+
+interface Props {
+  Screen: ComponentType<ScreenProps>;
+  name: RouteName;
+  navigation: NavigationProp<ParamListBase>;
+  params?: object;
+}
+
+/** A screen in its stack. Its code is evaluated when it is first opened; an error stays inside it. */
+export function Page({ Screen, name, navigation, params }: Props) {
+  const navigator = useMemo(() => new Navigator(navigation), [navigation]);
+  const route = useMemo(() => ({ name, params: params ?? {} }), [name, params]);
+  return (
+    <ErrorBoundary navigation={navigator}>
+      <Suspense fallback={<Loader loading />}>
+        <Screen navigation={navigator} route={route} />
+      </Suspense>
+    </ErrorBoundary>
+  );
+}

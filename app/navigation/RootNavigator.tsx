@@ -1,0 +1,102 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DefaultTheme,
+  NavigationContainer,
+} from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { observer } from 'mobx-react-lite';
+import { lazy, useState } from 'react';
+import type { AuthStore } from '../core/AuthStore';
+import type { RouteName } from '../core/routeNames';
+import { useStores } from '../core/stores';
+import { palette } from '../core/theme';
+import { Page } from './Page';
+import { type LoadScreen, signedInScreens, signedOutScreens } from './screens';
+
+const Stack = createNativeStackNavigator();
+const container = createNavigationContainerRef();
+
+/** The way to the screens for what lies outside them. */
+export const RootNavigation = {
+  navigate(name: RouteName, params?: object): void {
+    if (container.isReady()) container.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  },
+};
+
+const options: NativeStackNavigationOptions = {
+  headerShown: false,
+  gestureEnabled: true,
+  contentStyle: { backgroundColor: palette.background },
+};
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: palette.background, primary: palette.PRIMARY },
+};
+
+function screensOf(table: Record<string, LoadScreen>) {
+  return Object.entries(table).map(([name, load]) => {
+    const Screen = lazy(async () => ({ default: await load() }));
+    return (
+      <Stack.Screen key={name} name={name}>
+        {({ navigation, route }) => (
+          <Page Screen={Screen} name={name as RouteName} navigation={navigation} params={route.params} />
+        )}
+      </Stack.Screen>
+    );
+  });
+}
+
+const signedOut = screensOf(signedOutScreens);
+const signedIn = screensOf(signedInScreens);
+
+/** The route on which the app opens for somebody who is signed in. */
+export function firstRoute({
+  mustUpdateProfile,
+  checkMpin,
+  isDashboardLogin,
+}: Pick<AuthStore, 'mustUpdateProfile' | 'checkMpin' | 'isDashboardLogin'>): RouteName {
+  if (mustUpdateProfile) return 'profileUpdate';
+  if (checkMpin === '0') return 'CreateMpin';
+  return isDashboardLogin ? 'dashBoard' : 'LoginWithMpin';
+}
+
+export function WithOutSignIn() {
+  return (
+    <Stack.Navigator initialRouteName="main" screenOptions={options}>
+      {signedOut}
+      <Stack.Screen name="dashBoardStack" getComponent={() => WithSignIn} />
+    </Stack.Navigator>
+  );
+}
+
+export function WithSignIn() {
+  const { AuthStore } = useStores();
+  const [first] = useState(() => firstRoute(AuthStore));
+  return (
+    <Stack.Navigator initialRouteName={first} screenOptions={options}>
+      {signedIn}
+      <Stack.Screen name="logout" getComponent={() => WithOutSignIn} />
+    </Stack.Navigator>
+  );
+}
+
+/** Shows one of the two stacks, as the session says. Signing in or out drops the history of the other. */
+export const RootNavigator = observer(() => {
+  const { AuthStore } = useStores();
+  // A container of its own for each stack: it would carry over the routes that both have.
+  return (
+    <NavigationContainer
+      key={String(AuthStore.isLogin)}
+      ref={container}
+      theme={theme}
+      documentTitle={{ formatter: () => 'TAVU' }}
+    >
+      {AuthStore.isLogin ? <WithSignIn /> : <WithOutSignIn />}
+    </NavigationContainer>
+  );
+});

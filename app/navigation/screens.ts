@@ -1,0 +1,247 @@
+import type { ComponentType } from 'react';
+import type { ScreenProps } from '../core/navigation';
+import type { signedInRoutes, signedOutRoutes } from '../core/routeNames';
+
+export type LoadScreen = () => Promise<ComponentType<ScreenProps>>;
+
+const notAvailable: LoadScreen = () =>
+  import('../components/common/NotAvailableScreen').then((page) => page.NotAvailableScreen);
+
+/** The two stacks stand in each other under these names. */
+type Nested = 'logout' | 'dashBoardStack';
+
+/** The screens behind the sign-in. */
+export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Nested>, LoadScreen> = {
+  // session and home
+  LoginWithMpin: () => import('../screens/auth/LoginWithMpinScreen').then((page) => page.LoginWithMpinScreen),
+  reset: () => import('../screens/auth/ResetScreen').then((page) => page.ResetScreen),
+  CreateMpin: () => import('../screens/auth/CreateMpinScreen').then((page) => page.CreateMpinScreen),
+  dashBoard: () => import('../screens/dashboard/DashboardScreen').then((page) => page.DashboardScreen),
+  CreateNewMpinOtp: () =>
+    import('../screens/auth/CreateNewMpinOtpScreen').then((page) => page.CreateNewMpinOtpScreen),
+  notification: () =>
+    import('../screens/dashboard/NotificationScreen').then((page) => page.NotificationScreen),
+  profile: () => import('../screens/dashboard/ProfileScreen').then((page) => page.ProfileScreen),
+  settings: () => import('../screens/dashboard/SettingsScreen').then((page) => page.SettingsScreen),
+  ResetPasswordSuccess: () =>
+    import('../screens/auth/ResetPasswordSuccessScreen').then((page) => page.ResetPasswordSuccessScreen),
+  login: () => import('../screens/auth/LoginScreen').then((page) => page.LoginScreen),
+  // kit
+  timePicker: notAvailable,
+
+  // request workflow
+  actionHistory: () =>
+    import('../workflow/history/ActionHistoryScreen').then((page) => page.ActionHistoryScreen),
+  leaveRevert: () =>
+    import('../workflow/history/SelectiveRevertScreen').then((page) => page.SelectiveRevertScreen),
+  AddReviewer: () => import('../workflow/reviewer/AddReviewerScreen').then((page) => page.AddReviewerScreen),
+
+  // leave
+  leave: () => import('../features/leave/LeaveScreen').then((page) => page.LeaveScreen),
+  applyLeave: () => import('../features/leave/LeaveFormScreen').then((page) => page.LeaveFormScreen),
+  leaveRequests: () => import('../features/leave/LeaveMssScreen').then((page) => page.LeaveMssScreen),
+  editLeave: () => import('../features/leave/OlderLeaveScreens').then((page) => page.EditLeaveScreen),
+  ViewLeave: () => import('../features/leave/OlderLeaveScreens').then((page) => page.ViewLeaveScreen),
+  leaveEncashment: () =>
+    import('../features/leave/encashment/screens').then((page) => page.LeaveEncashmentScreen),
+  LeaveEncashmentForm: () =>
+    import('../features/leave/encashment/screens').then((page) => page.LeaveEncashmentFormScreen),
+  leaveEncashmentMss: () =>
+    import('../features/leave/encashment/screens').then((page) => page.LeaveEncashmentMssScreen),
+  leaveBalanceNew: () =>
+    import('../features/leave/balanceRequests/screens').then((page) => page.LeaveBalanceNewScreen),
+  leaveBalanceNewMss: () =>
+    import('../features/leave/balanceRequests/screens').then((page) => page.LeaveBalanceNewMssScreen),
+  leaveBalanceNewForm: () =>
+    import('../features/leave/balanceRequests/screens').then((page) => page.LeaveBalanceNewFormScreen),
+  joinDuty: () => import('../features/leave/JoinDutyScreen').then((page) => page.JoinDutyScreen),
+
+  // attendance and movement
+  attandence: () =>
+    import('../features/attendance/MyAttendanceScreen').then((page) => page.MyAttendanceScreen),
+  attendanceRegularization: () =>
+    import('../features/attendance/regularization/screens').then(
+      (page) => page.AttendanceRegularizationScreen,
+    ),
+  attendanceRegularizationForm: () =>
+    import('../features/attendance/regularization/screens').then(
+      (page) => page.AttendanceRegularizationFormScreen,
+    ),
+  attendanceRegularizationMss: () =>
+    import('../features/attendance/regularization/screens').then(
+      (page) => page.AttendanceRegularizationMssScreen,
+    ),
+  PreApprovalForm: () =>
+    import('../features/outstation/preApproval/screens').then((page) => page.PreApprovalFormScreen),
+  PreApproval: () =>
+    import('../features/outstation/preApproval/screens').then((page) => page.PreApprovalScreen),
+  PreApprovalMss: () =>
+    import('../features/outstation/preApproval/screens').then((page) => page.PreApprovalMssScreen),
+  outstationIntimation: () =>
+    import('../features/outstation/intimation/screens').then((page) => page.OutstationIntimationScreen),
+  outstationForm: () =>
+    import('../features/outstation/intimation/screens').then((page) => page.OutstationIntimationFormScreen),
+  outstationIntimationMss: () =>
+    import('../features/outstation/intimation/screens').then((page) => page.OutstationIntimationMssScreen),
+
+  // reimbursement claims
+  newspaperReimburse: notAvailable,
+  addExpense: notAvailable,
+  applyOTA: notAvailable,
+  MssNewspaper: notAvailable,
+  otaReimburse: notAvailable,
+  ViewOTA: notAvailable,
+  TravelForm: notAvailable,
+  travelReimburseMss: notAvailable,
+  travelReimburse: notAvailable,
+  otaReimbursement: notAvailable,
+  otaReimbursementMss: notAvailable,
+  otaReimbursementForm: notAvailable,
+
+  // payroll and funds
+  myAdvance: notAvailable,
+  salary: notAvailable,
+  cpfClaim: notAvailable,
+  cpfClaimMss: notAvailable,
+  cpfClaimApply: notAvailable,
+  benevolent: notAvailable,
+  benevolentMss: notAvailable,
+  BenevolentFrom: notAvailable,
+
+  // profile, grievances and information pages
+  holidays: notAvailable,
+  policies: notAvailable,
+  documentsLettersAttachments: notAvailable,
+  connect: notAvailable,
+  employeeList: notAvailable,
+  newConversation: notAvailable,
+  chat: notAvailable,
+  myGrievance: notAvailable,
+  applyGrievance: notAvailable,
+  directory: notAvailable,
+  directoryDetail: notAvailable,
+  viewGrievance: notAvailable,
+  EditGrievance: notAvailable,
+  profileUpdate: () =>
+    import('../features/profile/firstLogin/ProfileUpdateScreen').then((page) => page.ProfileUpdateScreen),
+  ProfileTab: notAvailable,
+  EditFrom: notAvailable,
+  editMss: notAvailable,
+  circular: () => import('../workflow/circulars/CircularsScreen').then((page) => page.CircularsScreen),
+
+  // travel concession and housing
+  ltcHometown: notAvailable,
+  LtcHometownEncashmentForm: notAvailable,
+  ltcHometownMss: notAvailable,
+  ltcDestination: notAvailable,
+  ltcDestinationMss: notAvailable,
+  DestinationForm: notAvailable,
+  houseLease: notAvailable,
+  houseLeaseMss: notAvailable,
+  houseOnForm: notAvailable,
+  doubleEstablishment: notAvailable,
+  doubleEstablishmentMss: notAvailable,
+  DoubleEstablishmentForm: notAvailable,
+
+  // medical benefits
+  medicalCard: notAvailable,
+  medicalCardMss: notAvailable,
+  medicalCardApply: notAvailable,
+  MedicalAllowance: notAvailable,
+  MedicalAllowanceForm: notAvailable,
+  MedicalAllowanceMss: notAvailable,
+  medicalAuth: notAvailable,
+  medicalAuthorizationForm: notAvailable,
+  medicalAuthMss: notAvailable,
+
+  // device reimbursements
+  Briefcase: () => import('../features/devices/briefcase/screens').then((page) => page.BriefcaseScreen),
+  BriefCaseReimburseForm: () =>
+    import('../features/devices/briefcase/screens').then((page) => page.BriefcaseFormScreen),
+  BriefcaseMss: () => import('../features/devices/briefcase/screens').then((page) => page.BriefcaseMssScreen),
+  laptopMobileHandsetBuyBack: notAvailable,
+  laptopMobileHandsetBuyBackMss: notAvailable,
+  laptopMobileHandsetBuyBackForm: notAvailable,
+  laptopReimburse: notAvailable,
+  laptopReimburseForm: notAvailable,
+  laptopReimburseMss: notAvailable,
+  handsetReimburse: notAvailable,
+  handsetReimburseForm: notAvailable,
+  handsetReimburseMss: notAvailable,
+
+  // allowance claims
+  LocalTravelAllowanceForm: notAvailable,
+  LocalTravelAllowance: notAvailable,
+  localTravelAllowanceMss: notAvailable,
+  cafeteria: notAvailable,
+  cafeteriaMss: notAvailable,
+  cafeteriaApply: notAvailable,
+  otherReimbursement: notAvailable,
+  otherReimbursementMss: notAvailable,
+  otherReimbursementForm: notAvailable,
+
+  // property returns
+  movableProperty: notAvailable,
+  mssMovable: notAvailable,
+  MovableForm: notAvailable,
+  immovableProperty: notAvailable,
+  ImmovableForm: notAvailable,
+  mssImmovable: notAvailable,
+  movablePropertyConfirmation: notAvailable,
+  movablePropertyConfirmationMss: notAvailable,
+  movablePropertyConfirmationForm: notAvailable,
+  immovablePropertyConfirmation: notAvailable,
+  immovablePropertyConfirmationMss: notAvailable,
+  immovablePropertyConfirmationForm: notAvailable,
+
+  // no-objection certificates
+  nocPassport: notAvailable,
+  nocPassportMss: notAvailable,
+  nocPassportForm: notAvailable,
+  nocVisa: notAvailable,
+  nocVisaMss: notAvailable,
+  nocVisaForm: notAvailable,
+  nocLeaveCountry: notAvailable,
+  nocLeaveCountryMss: notAvailable,
+  nocLeaveCountryForm: notAvailable,
+  nocOtherExamination: notAvailable,
+  nocOtherExaminationMss: notAvailable,
+  nocOtherExaminationForm: notAvailable,
+  nocPassportDependent: notAvailable,
+  nocPassportDependentMss: notAvailable,
+  nocPassportDependentForm: notAvailable,
+
+  // higher study, surveys and activities
+  higherStudy: notAvailable,
+  higherStudyMss: notAvailable,
+  higherStudyIncentiveFrom: notAvailable,
+  higherStudyRequest: notAvailable,
+  higherStudyErForm: notAvailable,
+  higherStudyMssRequest: notAvailable,
+  surveyQuesMss: notAvailable,
+  surveyQuesForm: notAvailable,
+  surveyParticipate: notAvailable,
+  survey: notAvailable,
+  surveyForm: notAvailable,
+  surveyParticipateForm: notAvailable,
+  giftNotingDown: () =>
+    import('../features/giftNotingDown/screens').then((page) => page.GiftNotingDownScreen),
+  giftNotingDownMss: () =>
+    import('../features/giftNotingDown/screens').then((page) => page.GiftNotingDownMssScreen),
+  giftNotingDownForm: () =>
+    import('../features/giftNotingDown/screens').then((page) => page.GiftNotingDownFormScreen),
+  sportsAndCultureActivity: notAvailable,
+  sportsAndCultureActivityMss: notAvailable,
+  sportsAndCultureActivityForm: notAvailable,
+};
+
+/** The screens of somebody who is signed out. */
+export const signedOutScreens: Record<Exclude<(typeof signedOutRoutes)[number], Nested>, LoadScreen> = {
+  main: () => import('../screens/auth/MainScreen').then((page) => page.MainScreen),
+  login: signedInScreens.login,
+  reset: signedInScreens.reset,
+  LoginWithMpin: signedInScreens.LoginWithMpin,
+  CreateMpin: signedInScreens.CreateMpin,
+  CreateNewMpinOtp: signedInScreens.CreateNewMpinOtp,
+  ResetPasswordSuccess: signedInScreens.ResetPasswordSuccess,
+};

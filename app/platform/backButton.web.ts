@@ -1,0 +1,2 @@
+/** A browser has no back button of this kind. */
+export const holdBackButton = () => () => {};

@@ -1,0 +1,3 @@
+/** The browser has no chooser that the app could open: the app draws its own. */
+export const openChooser = undefined;
+export const Wheel = undefined;

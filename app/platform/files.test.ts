@@ -1,0 +1,16 @@
+import { File, Paths } from 'expo-file-system';
+import { appendFile, type PickedFile } from './files';
+
+test('a picked file goes into the form, and one that is gone is refused', () => {
+  const stored = new File(Paths.cache, 'bill.pdf');
+  stored.write('%PDF');
+  const picked: PickedFile = { uri: stored.uri, name: 'bill.pdf', type: 'application/pdf' };
+  const form = new FormData();
+  const append = jest.spyOn(form, 'append').mockImplementation();
+  appendFile(form, 'file[]', picked, 'my bill.pdf');
+  const part = { uri: '/mock/cache/bill.pdf', name: 'my bill.pdf', type: 'application/pdf' };
+  expect(append).toHaveBeenCalledWith('file[]', part);
+
+  stored.delete();
+  expect(() => appendFile(form, 'file[]', picked, 'my bill.pdf')).toThrow('gone');
+});

@@ -1,0 +1,69 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { isIOS } from './device';
+
+export interface PickedFile {
+  uri: string;
+  name: string;
+  /** The media type. */
+  type: string;
+  /** In bytes; absent when the picker cannot tell. */
+  size?: number;
+  /** The file itself, which only a browser hands out. */
+  file?: Blob;
+}
+
+export interface PickedImage extends PickedFile {
+  base64?: string;
+}
+
+const UNKNOWN_TYPE = 'application/octet-stream';
+
+/** Lets the user choose a file of one of the media types. */
+export async function pickDocument(types: string[]): Promise<PickedFile | 'cancelled'> {
+  const { assets } = await getDocumentAsync({ type: types });
+  const picked = assets?.[0];
+  if (!picked) return 'cancelled';
+  const { uri, name, mimeType = UNKNOWN_TYPE, size, file } = picked;
+  return { uri, name, type: mimeType, size, file };
+}
+
+/** Lets the user take or choose a picture. Rejects when the camera may not be used. */
+export async function pickImage(source: 'camera' | 'gallery'): Promise<PickedImage | 'cancelled'> {
+  if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
+    throw new Error('The camera may not be used');
+  }
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({ mediaTypes: 'images', base64: true, quality: 0.7 });
+  const picked = assets?.[0];
+  if (!picked) return 'cancelled';
+  const { uri, fileName, mimeType = 'image/jpeg', fileSize, file, base64 } = picked;
+  return {
+    uri,
+    name: fileName ?? '',
+    type: mimeType,
+    size: fileSize,
+    file,
+    base64: base64 ?? undefined,
+  };
+}
+
+declare global {
+  interface FormData {
+    /** React Native reads a file from its address while it sends the form. */
+    append(field: string, file: { uri: string; name: string; type: string }): void;
+  }
+}
+
+/** Adds a picked file to a multipart body. Throws when the phone no longer has the file. */
+export function appendFile(form: FormData, field: string, picked: PickedFile, name: string): void {
+  const { uri, type, file } = picked;
+  if (file) {
+    form.append(field, file, name);
+    return;
+  }
+  // on iOS a form with a missing file is never sent, and its request never ends
+  if (!new File(uri).exists) throw new Error('The picked file is gone');
+  form.append(field, { uri: isIOS ? uri.replace('file://', '') : uri, name, type });
+}

@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import type { MpinRecord } from '../../core/AuthStore';
+import type { ScreenProps } from '../../core/navigation';
+import { addPrefix, Storage } from '../../core/Storage';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { spacing } from '../../core/theme';
+import { showToast } from '../../core/Utils';
+import { AuthFrame } from './AuthFrame';
+import { MpinForm } from './MpinForm';
+import { CreateMpinForm } from './mpinForms';
+import { newMpinFault } from './mpinRules';
+import { TextButton } from './TextButton';
+import { useOneAtATime } from './useOneAtATime';
+import { Welcome } from './Welcome';
+
+const texts = strings.Authentication;
+
+/** Creates the employee's first MPIN, which may also wait. */
+export const CreateMpinScreen = observer(({ navigation }: ScreenProps) => {
+  const { AuthStore } = useStores();
+  const { isBusy, run } = useOneAtATime();
+
+  const create = async (record: Required<Pick<MpinRecord, 'employeeId' | 'dob' | 'otp' | 'confirm_otp'>>) => {
+    const fault = newMpinFault(record.otp, record.confirm_otp, texts.mpinAreDifferent);
+    if (fault) return showToast(fault);
+    const result = await AuthStore.createMpin(record);
+    AuthStore.createMpinDate = { ...record, mobile_no: result.status ? result.mobile_no : undefined };
+    if (!result.status) return showToast(result.message);
+    await Storage.set(addPrefix('employee_id'), record.employeeId);
+    navigation.navigate('CreateNewMpinOtp', { screenType: 'createMpin' });
+  };
+
+  return (
+    <AuthFrame title={texts.createNewMPIN} above={<Welcome name={AuthStore.empName} />} isBusy={isBusy}>
+      <MpinForm
+        fields={CreateMpinForm}
+        button={texts.continue}
+        onSubmit={(values) => run(() => create(values))}
+      />
+      <View style={styles.skip}>
+        <TextButton text="Skip >>" onPress={() => run(() => AuthStore.mpinSkip(navigation))} />
+      </View>
+    </AuthFrame>
+  );
+});
+
+const styles = StyleSheet.create({ skip: { alignItems: 'center', marginTop: spacing[3] } });

@@ -1,0 +1,68 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../components/common/Button';
+import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
+import type { FieldHandle } from '../../components/common/fields';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { spacing } from '../../core/theme';
+import { AuthFrame } from './AuthFrame';
+import { useOneAtATime } from './useOneAtATime';
+
+const texts = strings.Authentication;
+
+/** Signs in with the employee id and the password. */
+export function LoginScreen({ navigation }: ScreenProps) {
+  const { AuthStore } = useStores();
+  const { isBusy, run } = useOneAtATime();
+  const employeeField = useRef<FieldHandle>(undefined);
+  const passwordField = useRef<FieldHandle>(undefined);
+
+  const signIn = async () => {
+    const employeeId = String(employeeField.current?.getValue() ?? '');
+    const password = String(passwordField.current?.getValue() ?? '');
+    if (!employeeId) employeeField.current?.setError?.(texts.enterUsername);
+    if (!password) passwordField.current?.setError?.(texts.enterPassword);
+    else if (password.length < 6) passwordField.current?.setError?.(texts.greatePassword);
+    if (!employeeId || password.length < 6) return;
+
+    const result = await AuthStore.login(employeeId, password, navigation);
+    if (!result.status) passwordField.current?.setError?.(result.message);
+  };
+  const submit = () => run(signIn);
+
+  return (
+    <AuthFrame title={texts.loginEmployee} onBack={navigation.goBack} isBusy={isBusy}>
+      <FloatingLabelInput
+        label={texts.employeeID}
+        placeHolder={texts.employeeID}
+        autoCapitalize="none"
+        autoComplete="username"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus?.()}
+        handleRef={(field) => {
+          employeeField.current = field;
+        }}
+      />
+      <FloatingLabelInput
+        label={texts.password}
+        placeHolder={texts.password}
+        kind="password"
+        secureTextEntry
+        maxLength={30}
+        autoCapitalize="none"
+        autoComplete="current-password"
+        returnKeyType="go"
+        onSubmitEditing={submit}
+        handleRef={(field) => {
+          passwordField.current = field;
+        }}
+      />
+      <Button preset="action" text={texts.lOGIN} onPress={submit} style={styles.button} />
+    </AuthFrame>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: spacing[5] } });

@@ -1,0 +1,39 @@
+import type { ScreenProps } from '../../core/navigation';
+import { addPrefix, Storage } from '../../core/Storage';
+import { useStores } from '../../core/stores';
+import { showToast } from '../../core/Utils';
+import { AuthFrame } from './AuthFrame';
+import { MpinForm } from './MpinForm';
+import { ResetMpinForm } from './mpinForms';
+import { newMpinFault } from './mpinRules';
+import { useOneAtATime } from './useOneAtATime';
+
+interface NewMpin {
+  employeeId: string;
+  mpin: string;
+  mpin_confirm: string;
+}
+
+/** Replaces a forgotten MPIN. */
+export function ResetScreen({ navigation }: ScreenProps) {
+  const { AuthStore } = useStores();
+  const { isBusy, run } = useOneAtATime();
+
+  const reset = async (values: NewMpin) => {
+    const { employeeId, mpin, mpin_confirm } = values;
+    const fault = newMpinFault(mpin, mpin_confirm, 'New MPIN and confirm New MPIN must be same');
+    if (fault) return showToast(fault);
+    const result = await AuthStore.resetPassword({ employeeId });
+    if (!result.status) return showToast(result.message);
+    // Only now: a refused number must not replace the one that the next MPIN sign-in uses.
+    await Storage.set(addPrefix('employee_id'), employeeId);
+    AuthStore.createMpinDate = { ...values, otp: mpin, mobile_no: result.mobile_no };
+    navigation.navigate('CreateNewMpinOtp', { screenType: 'mpin' });
+  };
+
+  return (
+    <AuthFrame title="Forgot MPIN" onBack={navigation.goBack} isBusy={isBusy}>
+      <MpinForm fields={ResetMpinForm} button="Proceed" onSubmit={(values) => run(() => reset(values))} />
+    </AuthFrame>
+  );
+}

@@ -1,0 +1,87 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../components/common/Button';
+import { Form, type FormHandle } from '../../components/common/Form';
+import type { InputField } from '../../components/common/fields';
+import { Loader } from '../../components/common/Loader';
+import type { AppNavigation } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { spacing } from '../../core/theme';
+import { showToast } from '../../core/Utils';
+import { useOneAtATime } from '../auth/useOneAtATime';
+
+const MPIN_LENGTH = 6;
+
+function mpinField(id: string, placeHolder: string): InputField {
+  return {
+    type: 'input',
+    id,
+    placeHolder,
+    require: true,
+    maxLength: MPIN_LENGTH,
+    keyboardType: 'numeric',
+    isFromMpin: true,
+    secureTextEntry: true,
+  };
+}
+
+const SettingsForm = [
+  mpinField('currentmpin', 'Current MPIN'),
+  mpinField('newmpin', 'New MPIN'),
+  mpinField('newmpin1', 'Confirm New MPIN'),
+];
+
+export function ChangeMpinForm({ navigation }: { navigation: AppNavigation }) {
+  const { AuthStore } = useStores();
+  const form = useRef<FormHandle>(null);
+  const { isBusy, run } = useOneAtATime();
+
+  const update = async () => {
+    const values = form.current?.getForm() ?? {};
+    const [currentmpin, newmpin, newmpin1] = SettingsForm.map(({ id }) => String(values[id] ?? ''));
+    // An empty field says so itself.
+    if (!currentmpin) return;
+    if (currentmpin.length !== MPIN_LENGTH) return showToast('Current MPIN must be 6 character');
+    if (!newmpin) return;
+    if (newmpin.length !== MPIN_LENGTH) return showToast('New MPIN must be 6 character');
+    if (newmpin !== newmpin1) return showToast('New Mpin and Confirm New Mpin must be same');
+
+    const result = await AuthStore.changeMpin({
+      currentmpin,
+      newmpin,
+      newmpin1,
+      employeeId: AuthStore.empId,
+    });
+    showToast(result.message, result.status ? 'success' : 'error');
+    if (result.status) navigation.goBack();
+  };
+
+  return (
+    <>
+      <Form
+        formData={SettingsForm}
+        handleRef={(handle) => {
+          form.current = handle;
+        }}
+        disableScroll
+        formStyle={styles.form}
+        renderFooterComponent={
+          <Button
+            preset="action"
+            text={strings.Settings.updateMPIN}
+            disabled={isBusy}
+            onPress={() => run(update)}
+            style={styles.button}
+          />
+        }
+      />
+      <Loader loading={isBusy} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { elevation: 0, marginTop: -spacing[3], padding: 0, paddingTop: 0, shadowOpacity: 0 },
+  button: { marginTop: spacing[4] },
+});

@@ -1,0 +1,115 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+import { button, press } from '../../components/common/fieldTesting';
+import { DashboardScreen } from './DashboardScreen';
+import { ProfilePopUp } from './ProfilePopUp';
+import { answerGets, isBusy, navigation, settle, showScreen } from './screenTesting';
+
+const manager = {
+  'user-details': { employee_name: 'RAJESH KUMAR', employee_id: '100102', employee_status_id: 1 },
+  'mss-link': { allowMss: 1 },
+  'ess-menu': [{ process_id: 147 }],
+  'mss-menu': [{ processId: 169 }],
+  'pending-count-leave': { total: 120 },
+  'newspaper-request-count': { total: 7 },
+  'attendance-regularization-pendingcount': { total: 0 },
+};
+
+const tile = (label: RegExp) => {
+  const found = screen.getAllByRole('button').find((one) => within(one).queryByText(label));
+  if (!found) throw new Error(`No tile ${label}`);
+  return within(found);
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+test('each side shows its tiles, and switching sides asks the server for nothing', async () => {
+  const asked = answerGets(manager);
+  const AuthStore = showScreen(DashboardScreen, 'dashBoard');
+  expect(isBusy()).toBe(true);
+  await settle();
+  expect(asked.indexOf('user-details')).toBeLessThan(asked.indexOf('ess-menu'));
+  expect(isBusy()).toBe(false);
+
+  expect(screen.getByText('Welcome RAJESH !')).toBeTruthy();
+  fireEvent.press(screen.getByText('Advances'));
+  expect(navigation.navigate).toHaveBeenLastCalledWith('myAdvance');
+
+  const before = asked.length;
+  act(() => AuthStore.setProfileType('MSS'));
+  expect(screen.getByText('Manager Dashboard')).toBeTruthy();
+  expect(tile(/Leave\s+Request/).getByText('99+')).toBeTruthy();
+  expect(tile(/Newspaper/).getByText('7')).toBeTruthy();
+  expect(asked).toHaveLength(before);
+});
+
+test('without the right the manager menu is never asked for', async () => {
+  const asked = answerGets({ ...manager, 'mss-link': { allowMss: 0 } });
+  showScreen(DashboardScreen, 'dashBoard');
+  await settle();
+  expect(screen.getByText('Attendance')).toBeTruthy();
+  expect(asked).not.toContain('mss-menu');
+});
+
+test('coming back reloads the counts only', async () => {
+  const asked = answerGets(manager);
+  showScreen(DashboardScreen, 'dashBoard');
+  await settle();
+  asked.length = 0;
+  await act(async () => navigation.onFocus.mock.lastCall?.[0]());
+  expect(asked).toEqual([
+    'pending-count-leave',
+    'attendance-regularization-pendingcount',
+    'newspaper-request-count',
+  ]);
+});
+
+test('a menu that could not be loaded can be asked for again', async () => {
+  answerGets({});
+  showScreen(DashboardScreen, 'dashBoard');
+  await settle();
+  expect(screen.getByText('Something went wrong')).toBeTruthy();
+  expect(isBusy()).toBe(false);
+  answerGets(manager);
+  press('Try again');
+  await settle();
+  expect(screen.getByText('Attendance')).toBeTruthy();
+});
+
+test.each([
+  ['phone', 390, 1, 3, 2],
+  ['small phone', 320, 1, 3, 2],
+  ['phone with large text', 390, 2, 1, 1],
+  ['tablet', 820, 1, 5, 3],
+])('columns on a %s', async (_, width, fontScale, employee, managing) => {
+  jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height: 800, scale: 1, fontScale });
+  answerGets({});
+  const AuthStore = showScreen(DashboardScreen, 'dashBoard');
+  const columns = () => screen.UNSAFE_getByProps({ initialNumToRender: 0 }).props.numColumns;
+  expect(columns()).toBe(employee);
+  act(() => AuthStore.setProfileType('MSS'));
+  expect(columns()).toBe(managing);
+  await settle();
+});
+
+test('the profile card offers the manager side to managers, and logs out from either', async () => {
+  const AuthStore = showScreen(ProfilePopUp, 'dashBoard', { showPopUp: true, mssRights: '1' });
+  expect(screen.queryByText('MSS')).toBeNull();
+  act(() => {
+    AuthStore.mssRights = 1;
+  });
+  press('MSS');
+  expect(AuthStore).toMatchObject({ type: 'MSS', showPopUp: false });
+  expect(navigation.navigate).toHaveBeenLastCalledWith('dashBoard');
+
+  act(() => AuthStore.showProfile());
+  expect(button('MSS')).toBeSelected();
+  press('Log Out');
+  await settle();
+  expect(AuthStore.isLogin).toBe(false);
+  expect(AuthStore).toMatchObject({ type: 'ESS', showPopUp: false });
+});

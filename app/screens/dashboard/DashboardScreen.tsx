@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '../../components/common/Button';
+import { DashboardTile } from '../../components/common/DashboardTile';
+import { ListView } from '../../components/common/ListView';
+import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { Text } from '../../components/common/Text';
+import { TitleComponent } from '../../components/common/TitleComponent';
+import type { AuthStore } from '../../core/AuthStore';
+import { GENERIC_FAILURE } from '../../core/answers';
+import { EssMenuItems, type MenuTile, MssMenuItems } from '../../core/menu';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+
+const { title, rightsBeforeYear, rightsAfterYear } = strings.Dashboard;
+
+/** The home screen: the pages that the employee, or on the other side the manager, may open. */
+export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
+  const { AuthStore } = useStores();
+  const [isLoading, setLoading] = useState(true);
+
+  const load = () => {
+    setLoading(true);
+    loadMenus(AuthStore).finally(() => setLoading(false));
+  };
+  useEffect(load, []);
+  useEffect(() => navigation.onFocus(() => AuthStore.getMssModuleCount()), [navigation, AuthStore]);
+
+  const isManager = AuthStore.type === 'MSS';
+  const columns = useColumns(isManager);
+  const tiles = isManager ? managerTiles(AuthStore) : AuthStore.essMenu;
+  const [firstName] = AuthStore.empName.split(' ');
+  return (
+    <ScreenFrame navigation={navigation} hideHome loading={isLoading && tiles.length === 0}>
+      <ListView
+        key={columns}
+        items={tiles}
+        numColumns={columns}
+        initialNumToRender={tiles.length}
+        keyExtractor={({ key }) => key}
+        contentContainerStyle={styles.content}
+        mapItem={({ item }) => (
+          <View style={styles.cell}>
+            <DashboardTile
+              imageRequired
+              item={item}
+              height={isManager ? 110 : 100}
+              bottomTextStyle={styles.label}
+              onHandlePress={({ key }) => navigation.navigate(key)}
+            />
+          </View>
+        )}
+        ListHeaderComponent={
+          <TitleComponent
+            title={`${isManager ? 'Manager' : 'Employee'} ${title}`}
+            des={`Welcome ${firstName} !`}
+            style={styles.title}
+          />
+        }
+        ListEmptyComponent={isLoading ? null : <LoadFailed onRetry={load} />}
+        ListFooterComponent={
+          <Text style={styles.footer}>
+            {`${rightsBeforeYear} ${new Date().getFullYear()}${rightsAfterYear}`}
+          </Text>
+        }
+        ListFooterComponentStyle={styles.footerPlace}
+      />
+    </ScreenFrame>
+  );
+});
+
+/** Some pages need no grant, so a menu without any tile is one that could not be loaded. */
+function LoadFailed({ onRetry }: { onRetry(): void }) {
+  return (
+    <View style={styles.failed}>
+      <Text style={styles.failedText}>{GENERIC_FAILURE}</Text>
+      <Button preset="outline" text="Try again" onPress={onRetry} />
+    </View>
+  );
+}
+
+/** The employee's data come first: they decide which tiles show, and whether there is a manager's side. */
+async function loadMenus(store: AuthStore): Promise<void> {
+  await store.getUserDetails();
+  await store.getEssMenu(EssMenuItems);
+  if (Number(store.mssRights) === 1) await store.getMssMenu(MssMenuItems);
+}
+
+function managerTiles({ mssMenu, mssModuleCounts }: AuthStore): MenuTile[] {
+  const counts = new Map(mssModuleCounts.map(({ name, count }) => [name, count]));
+  return mssMenu.map((tile) => ({ ...tile, count: counts.get(tile.key) ?? 0 }));
+}
+
+/** Three columns on a phone, or two for the manager; more on a tablet, fewer where the text is large. */
+function useColumns(isManager: boolean): number {
+  const { width, fontScale } = useWindowDimensions();
+  const room = (width - 2 * SIDE) / fontScale;
+  const usual = isManager ? 2 : 3;
+  const fitting = Math.floor(room / 98);
+  if (fitting < usual) return Math.max(1, fitting);
+  return Math.max(usual, Math.floor(room / (isManager ? 200 : 150)));
+}
+
+const SIDE = spacing[3];
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: spacing[4], paddingHorizontal: SIDE },
+  title: { paddingBottom: spacing[3], paddingHorizontal: spacing[1], paddingTop: spacing[4] },
+  cell: { flexGrow: 1, padding: 3 },
+  label: { ...Specs.fontMedium, fontSize: FontSizes.twelve, textAlign: 'center' },
+  failed: { alignItems: 'center', gap: spacing[4], padding: spacing[5] },
+  failedText: { ...Specs.fontRegular, textAlign: 'center' },
+  footerPlace: { flexGrow: 1, justifyContent: 'flex-end' },
+  footer: {
+    ...Specs.fontRegular,
+    color: palette.greyText,
+    fontSize: FontSizes.eleven,
+    paddingTop: spacing[5],
+    textAlign: 'center',
+  },
+});

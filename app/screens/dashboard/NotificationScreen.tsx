@@ -1,0 +1,75 @@
+import { observable, runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { EmptyScreen } from '../../components/common/EmptyScreen';
+import { SectionListView } from '../../components/common/ListView';
+import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { Text } from '../../components/common/Text';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { NotificationItem } from './NotificationItem';
+
+export const NotificationScreen = observer(({ navigation }: ScreenProps) => {
+  const { AuthStore } = useStores();
+  const { notificationData: sections } = AuthStore;
+  const [page] = useState(() => observable({ isLoading: true }));
+
+  const load = async (number: number) => {
+    page.isLoading = true;
+    AuthStore.notificationCurrentPage = number;
+    await AuthStore.getNotificationData();
+    page.isLoading = false;
+  };
+  useEffect(() => {
+    runInAction(() => {
+      AuthStore.notificationData = [];
+      AuthStore.stopPaging = false;
+    });
+    load(1);
+  }, []);
+
+  return (
+    <ScreenFrame
+      navigation={navigation}
+      title={strings.Notification.notification}
+      loading={page.isLoading && sections.length === 0}
+    >
+      <SectionListView
+        data={sections}
+        mapItems={({ item }) => <NotificationItem notification={item.notification} />}
+        renderSectionHeader={({ section }) => (
+          <Text role="heading" aria-level={2} style={styles.section}>
+            {section.title}
+          </Text>
+        )}
+        stickySectionHeadersEnabled={false}
+        onEndReachedThreshold={0.5}
+        onEndReached={() => {
+          if (!page.isLoading && !AuthStore.stopPaging) load(AuthStore.notificationCurrentPage + 1);
+        }}
+        ListEmptyComponent={
+          page.isLoading ? null : <EmptyScreen name="notification" navigation={navigation} />
+        }
+        ListFooterComponent={
+          page.isLoading && sections.length > 0 ? (
+            <ActivityIndicator color={palette.PRIMARY} style={styles.next} />
+          ) : null
+        }
+      />
+    </ScreenFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  section: {
+    ...Specs.fontSemibold,
+    color: palette.darkGreen,
+    fontSize: FontSizes.fifTeen,
+    paddingHorizontal: spacing[4],
+    paddingVertical: 10,
+  },
+  next: { padding: spacing[4] },
+});

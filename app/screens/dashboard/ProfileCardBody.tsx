@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { TextKeyValue } from '../../components/common/KeyValue';
+import { Text } from '../../components/common/Text';
+import type { ProfileData } from '../../core/EmployeeRecord';
+import { strings } from '../../core/strings';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { accountMasking, dateFormat } from '../../core/Utils';
+
+const { Profile } = strings;
+const { Benefit } = strings.Salary;
+
+interface Props {
+  /** The heading of the card, which says what part of the profile it shows. */
+  title: string;
+  profile: ProfileData;
+}
+
+/** The inside of an open card of the profile. */
+export function ProfileCardBody({ title, profile }: Props): ReactNode {
+  switch (title) {
+    case Profile.personalInformation:
+      return <Personal {...profile.personal_info} />;
+    case Profile.qualificationDetails:
+      return <Qualifications rows={profile.qualification ?? []} />;
+    case Profile.bankDetails:
+      return <Bank {...profile.bank} />;
+    case Profile.dependentDetails:
+      return <Dependents members={dependents(profile)} />;
+  }
+}
+
+function Personal(person: NonNullable<ProfileData['personal_info']>) {
+  return (
+    <View style={styles.pairs}>
+      <Pair title={Profile.dateOfJoining} value={dateFormat(person.dateOfJoining)} />
+      <Pair title={Profile.dateOfBirth} value={dateFormat(person.dob)} />
+      <Pair title={Profile.birthCity} value={person.birth_city} />
+      <Pair title={Profile.pANNumber} value={person.pan_no} />
+      <Pair title={Profile.passport} value={person.passport_number} />
+    </View>
+  );
+}
+
+function Qualifications({ rows }: { rows: NonNullable<ProfileData['qualification']> }) {
+  const { width, fontScale } = useWindowDimensions();
+  const isWide = width / fontScale >= 300;
+  const share = (percent: number) => (isWide ? ({ width: `${percent}%` } as const) : undefined);
+  return (
+    <View style={styles.blocks}>
+      {rows.map((row) => (
+        <View key={row.id} style={isWide && styles.columns}>
+          <Banded title={Profile.Qualification} value={row.qualification_type} style={share(35)} />
+          <Banded title={Profile.University} value={row.university_name} style={share(45)} />
+          <Banded title={Profile.Marks} value={row.gpa} style={share(20)} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Bank({ bank_name, account_number }: NonNullable<ProfileData['bank']>) {
+  return (
+    <View style={styles.blocks}>
+      <Banded title={Benefit.bankName} value={bank_name} />
+      <Banded
+        title={Benefit.bankAccountNumber}
+        value={account_number ? accountMasking(String(account_number)) : '_'}
+      />
+    </View>
+  );
+}
+
+/** Whoever is marked with 0 is family, but no dependant. */
+function dependents({ dependent = [] }: ProfileData) {
+  return dependent.filter(({ is_dependent }) => String(is_dependent) !== '0');
+}
+
+function Dependents({ members }: { members: NonNullable<ProfileData['dependent']> }) {
+  return (
+    <View style={styles.blocks}>
+      {members.map((member, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: members have no id, and the list does not change
+        <View key={index}>
+          <Text role="heading" aria-level={3} style={styles.member}>{`Dependent-${index + 1}`}</Text>
+          <View style={styles.pairs}>
+            <Pair title={Profile.FamilyMember} value={member.family_mem_name} />
+            <Pair title={Profile.Dependent} value={String(member.is_dependent) === '1' ? 'Yes' : 'No'} />
+            <Pair title={Profile.DOB} value={dateFormat(member.date_of_birth)} />
+            <Pair title={Profile.Relationship} value={member.relationship_name} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface ValueProps {
+  title: string;
+  value?: string | number;
+}
+
+function Pair({ title, value }: ValueProps) {
+  return <TextKeyValue title={title} value={value || '_'} style={styles.pair} />;
+}
+
+/** A value under a grey band with its title. */
+function Banded({ title, value, style }: ValueProps & { style?: ViewStyle }) {
+  return (
+    <View role="group" aria-label={title} style={[styles.banded, style]}>
+      <Text style={styles.band}>{title}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pairs: { columnGap: spacing[4], flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[4] },
+  pair: { flexBasis: 120, flexGrow: 1 },
+  blocks: { gap: spacing[4] },
+  columns: { flexDirection: 'row' },
+  banded: { borderColor: palette.borderGrey, borderWidth: 1 },
+  band: {
+    ...Specs.fontMedium,
+    backgroundColor: palette.LIGHT,
+    color: palette.TEXTLABEL,
+    fontSize: FontSizes.twelve,
+    paddingHorizontal: 6,
+    paddingVertical: spacing[2],
+  },
+  value: {
+    ...Specs.fontRegular,
+    fontSize: FontSizes.thirTeen,
+    paddingHorizontal: 6,
+    paddingVertical: spacing[2],
+  },
+  member: {
+    ...Specs.fontSemibold,
+    color: palette.darkGreen,
+    fontSize: FontSizes.fourTeen,
+    marginBottom: spacing[2],
+  },
+});

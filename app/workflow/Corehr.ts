@@ -1,0 +1,150 @@
+import type { PickerOption } from '../components/common/fields';
+import { GENERIC_FAILURE, isSuccess } from '../core/answers';
+import type { Id } from '../core/EmployeeRecord';
+import type { AppNavigation } from '../core/navigation';
+import { observeFields } from '../core/observeFields';
+import type { RootStore } from '../core/RootStore';
+import { appendURL, showToast } from '../core/Utils';
+import { ServiceEnum } from '../services/ServiceEnum';
+import { InformationStore } from './information/InformationStore';
+import { readOptions } from './options';
+import type { Json } from './requests/rows';
+
+export interface EmployeeRow {
+  id: number | string;
+  employee_id: string;
+  employee_name: string;
+  designation_name?: string | null;
+}
+
+interface Page<Row> {
+  last_page: number;
+  data: Row[];
+}
+
+/** What the look-up of an office's employees tells besides their names. */
+const STAFF_FIELDS = [
+  'qeb_ch_employee_master.section_id',
+  'qeb_ch_employee_master.division_id',
+  'qeb_ch_employee_master.designation_id',
+  'qeb_ch_division_master.division_name',
+  'qeb_ch_section_master.section_name',
+  'qeb_ch_designation_master.designation_name',
+].join();
+
+/** The organisation's people and their records. */
+export class Corehr extends InformationStore {
+  /** The rows of the current search, page after page. */
+  employeeList: EmployeeRow[] = [];
+  /** The page to ask for next. */
+  currentPageNo = 1;
+  rowPerPage = 30;
+  lastPageNo = 1;
+  searchUrl = '';
+  /** The employees of the office that was chosen last. */
+  employeList: PickerOption[] = [];
+  /** Names the page on its way. A new search forgets it, so that its answer is dropped. */
+  private pendingPage: symbol | undefined = undefined;
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  /** Makes ready for a new search. */
+  resetPaginationData(): void {
+    this.searchUrl = '';
+    this.currentPageNo = 1;
+    this.lastPageNo = 1;
+    this.employeeList = [];
+    this.pendingPage = undefined;
+  }
+
+  /**
+   * Searches with a query such as "employee_name=asha", or without one loads the next page of the same search.
+   * Resolves with all rows found so far, or with nothing when the call failed or was overtaken.
+   */
+  async getEmpSearchList(query?: string): Promise<EmployeeRow[] | undefined> {
+    if (query) this.searchUrl = `&${query}`;
+    else if (this.pendingPage) return undefined;
+    const page = Symbol('page');
+    this.pendingPage = page;
+
+    const path = `${ServiceEnum.EmpListSearch}?page=${this.currentPageNo}&rowPerPage=${this.rowPerPage}`;
+    const answer = await this.call<Page<EmployeeRow>>('get', path + this.searchUrl);
+    if (this.pendingPage !== page) return undefined;
+    this.pendingPage = undefined;
+    if (!isSuccess(answer) || !answer.data) return undefined;
+
+    this.lastPageNo = answer.data.last_page;
+    if (this.currentPageNo <= this.lastPageNo) {
+      this.currentPageNo += 1;
+      this.employeeList = [...this.employeeList, ...answer.data.data];
+    }
+    return this.employeeList;
+  }
+
+  /** Finds employees by their number, else by their name. */
+  async getEmpList(name: string, number?: string): Promise<EmployeeRow[]> {
+    const wanted: Record<string, string> = number ? { employee_number: number } : { employee_name: name };
+    const answer = await this.call<EmployeeRow[]>('get', appendURL(ServiceEnum.EmpSearch, wanted));
+    return (isSuccess(answer) && answer.data) || [];
+  }
+
+  /** One employee's record in full. */
+  async employeeDetailApi(id: Id): Promise<Json | undefined> {
+    const answer = await this.call<Json>('get', `${ServiceEnum.EmployeeList}?employeeId=${id}`);
+    return isSuccess(answer) ? answer.data : undefined;
+  }
+
+  /** Who may be a reporting officer, in one office or in all. */
+  async employeeManagerAPI(where: { office_id?: Id } = {}): Promise<EmployeeRow[]> {
+    const path = `${ServiceEnum.EmployeeList}?employeeId/qebemployeemaster/get-employee-list`;
+    const answer = await this.call<EmployeeRow[]>('get', appendURL(path, where));
+    return isSuccess(answer) && Array.isArray(answer.data) ? answer.data : [];
+  }
+
+  async getSectionDeatils(divisionId: Id): Promise<PickerOption[]> {
+    return this.getOptions(`${ServiceEnum.sectionList}?division_id=${divisionId}`, 'section_name');
+  }
+
+  async getOfficeTypeDetails(): Promise<PickerOption[]> {
+    return this.getOptions(ServiceEnum.officetype, 'office_type_name');
+  }
+
+  async getOfficeDetails(officeType: Id): Promise<PickerOption[]> {
+    return this.getOptions(`${ServiceEnum.office}?office_type_id=${officeType}`, 'office_name');
+  }
+
+  async getEmployeesDeatils(office: Id): Promise<void> {
+    // the service expects the blanks around "&"
+    const path = `${ServiceEnum.autocompleteWithDynamicFields}?office_id=${office} & selective_fields=${STAFF_FIELDS}`;
+    const employees = await this.getOptions(path, 'employee_name');
+    this.employeList = employees.map((employee) => ({
+      ...employee,
+      label: `${employee.label} ${employee.employee_id}`,
+    }));
+  }
+
+  /** Hands a request to one more reviewer, and returns to the list it came from. */
+  async addReviewer(
+    body: object,
+    navigation: Pick<AppNavigation, 'goBack'>,
+    workflow: string,
+  ): Promise<void> {
+    const answer = await this.call('post', ServiceEnum.addReviewer, body);
+    if (!isSuccess(answer)) {
+      showToast(GENERIC_FAILURE);
+      return;
+    }
+    navigation.goBack();
+    void this.store.GlobalStore.getProcessDetails(workflow);
+    showToast(answer.message ?? '', 'success');
+  }
+
+  /** Reads a look-up list as options; none when it cannot be had. */
+  private async getOptions(path: string, label: string): Promise<PickerOption[]> {
+    const answer = await this.call('get', path);
+    return isSuccess(answer) ? readOptions(answer.data, label) : [];
+  }
+}

@@ -1,0 +1,166 @@
+import { AlertUtils } from '../components/common/AlertUtils';
+import type { PickerOption } from '../components/common/fields';
+import { failure, isSuccess, type StoreResult } from '../core/answers';
+import type { UploadedDocument, UploadResult } from '../core/documents';
+import type { AppNavigation } from '../core/navigation';
+import { observeFields } from '../core/observeFields';
+import type { RootStore } from '../core/RootStore';
+import { strings } from '../core/strings';
+import { checkExtension, showToast } from '../core/Utils';
+import { appendFile, type PickedFile } from '../platform/files';
+import { requestPermission, StatusEnum, TypeNum } from '../platform/permissions';
+import { NetworkOps } from '../services/NetworkOps';
+import { ServiceEnum } from '../services/ServiceEnum';
+import type { ApprovalAction, ApprovalRole, Supplement } from './approval/decision';
+import { HistoryStore } from './history/HistoryStore';
+import { readOptions } from './options';
+import { RequestList } from './requests/RequestList';
+import type { MssAccess, RequestRow } from './requests/rows';
+
+const DECISIONS: Record<ApprovalAction, string> = {
+  approve: ServiceEnum.ApproveLeave,
+  reviewer: ServiceEnum.ReviewLeave,
+  reject: ServiceEnum.RejectLeave,
+  revert: ServiceEnum.RevertLeave,
+  dispatch: ServiceEnum.DispatchLeave,
+  postFacto: ServiceEnum.PostFacto,
+};
+
+/** The list has come back into view by then. */
+const TOAST_DELAY_MS = 500;
+
+/** What all kinds of requests share: decisions, histories and documents. */
+export class GlobalStore extends HistoryStore {
+  /** The file on its way to the server and the share sent so far, from 0 to 1. */
+  uploadProgress: { uri: string; share: number } | undefined = undefined;
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  async uploadDocumentData(processId: string | number | undefined, file: PickedFile): Promise<UploadResult> {
+    const { office_id, empName } = this.store.AuthStore;
+    const name = file.name.split('/').pop() || `${empName}.${file.type.split('/')[1]}`;
+    const body = new FormData();
+    try {
+      appendFile(body, 'file[]', file, name);
+    } catch (error) {
+      console.warn('The picked file cannot be read', error);
+      return { success: false };
+    }
+
+    const path = `${ServiceEnum.UploadDocument}?office_id=${office_id}&process_id=${processId}`;
+    const { uri } = file;
+    const onProgress = (share: number) => {
+      this.uploadProgress = { uri, share };
+    };
+    onProgress(0);
+    const answer = await this.call<UploadedDocument[]>('post', path, body, { onProgress });
+    this.uploadProgress = undefined;
+    return isSuccess(answer) && answer.data?.length
+      ? { success: true, response: answer.data }
+      : { success: false };
+  }
+
+  /** Downloads a stored document and opens it, once the user has agreed. */
+  async getDocument(path: string, _fileName?: string): Promise<void> {
+    const permission = await requestPermission(TypeNum.WRITE, {
+      title: 'Storage Access',
+      message: 'Tavu app needs to access your Storage',
+    });
+    const download = () => {
+      if (permission !== StatusEnum.AUTHORIZED) return;
+      if (checkExtension(path))
+        void this.run(() => NetworkOps.fetchBlobPost(ServiceEnum.GetDocument, { path }));
+      else AlertUtils.showAlert('TAVU', 'No such File exist', [{ text: strings.Alert.ok }]);
+    };
+    AlertUtils.showAlert('TAVU', strings.Common.DownloadInfo, [
+      { text: strings.Alert.cancel },
+      { text: strings.Alert.ok, onPress: download },
+    ]);
+  }
+
+  /**
+   * Sends a manager's decision. What belongs to it goes first: a refusal stops an approval, but neither a
+   * rejection nor a revert. Afterwards the list it came from is loaded anew.
+   */
+  async reviewApproveLeave(
+    body: object,
+    role: ApprovalRole,
+    workflow: string,
+    action: ApprovalAction,
+    { before, after }: Supplement = {},
+  ): Promise<boolean> {
+    const supplement = before && (await before());
+    const isGoingBack = action === 'reject' || action === 'revert';
+    if (supplement && !isSuccess(supplement) && !isGoingBack) {
+      showToast(failure(supplement).message);
+      return false;
+    }
+    const isReview = action === 'approve' && role === 'reviewer';
+    const answer = await this.call('post', DECISIONS[isReview ? 'reviewer' : action], body);
+    await after?.();
+    if (!isSuccess(answer)) {
+      showToast(failure(answer).message);
+      return false;
+    }
+    void this.getProcessDetails(workflow);
+    showToast(answer.message ?? '', 'success');
+    return true;
+  }
+
+  /** Sends a request back to an earlier step, and returns to the list it came from. */
+  async selectiveRevert(
+    body: object,
+    navigation: Pick<AppNavigation, 'goBack'>,
+    workflow: string,
+  ): Promise<void> {
+    const answer = await this.call('post', ServiceEnum.SelectiveRevert, body);
+    if (!isSuccess(answer)) {
+      showToast(failure(answer).message);
+      return;
+    }
+    setTimeout(() => showToast(answer.message ?? '', 'success'), TOAST_DELAY_MS);
+    navigation.goBack();
+    void this.getProcessDetails(workflow);
+  }
+
+  /** Loads the manager's list of a workflow anew. */
+  async getProcessDetails(workflow: string): Promise<void> {
+    const lists = Object.values(this.store).flatMap((store) => Object.values(store));
+    const isWaitingList = (list: unknown): list is RequestList =>
+      list instanceof RequestList && list.source.workflow === workflow;
+    await lists.find(isWaitingList)?.reload();
+  }
+
+  /** Asks which further actions the manager may take on a request. An answer that fails offers none. */
+  async checkMssAccess({ process_id, id }: Pick<RequestRow, 'process_id' | 'id'>): Promise<MssAccess> {
+    const check = async (page: string) => {
+      const path = `${ServiceEnum.PageAccess}?process_id=${process_id}&job_id=${id}&page_type=${page}`;
+      const { data } = await this.call<{ access?: unknown; employee_list?: unknown }>('get', path);
+      return { access: !!data?.access, employees: data?.employee_list };
+    };
+    const selectiveRevert = await check('selective-revert');
+    const addReviewer = await check('add-reviewer');
+    const postFacto = await check('post-facto');
+    const dispatch = await check('dispatch');
+    return {
+      selectiveRevert: selectiveRevert.access,
+      addReviewer: addReviewer.access,
+      postFacto: postFacto.access,
+      can_dispatch: dispatch.access,
+      dispatchData: readOptions(dispatch.employees, 'employee_name'),
+    };
+  }
+
+  async getCountryList(): Promise<PickerOption[]> {
+    const answer = await this.call('get', ServiceEnum.Country);
+    return isSuccess(answer) ? readOptions(answer.data, 'country_name') : [];
+  }
+
+  async onSubmit(url: string, body: object = {}): Promise<StoreResult> {
+    const answer = await this.call('post', url, body);
+    return isSuccess(answer) ? { status: true } : failure(answer);
+  }
+}

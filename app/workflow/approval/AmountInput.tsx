@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
+import type { FieldHandle } from '../../components/common/fields';
+import type { Envelope } from '../../core/answers';
+import type { RootStore } from '../../core/RootStore';
+import { useStores } from '../../core/stores';
+import type { Json, RequestRow } from '../requests/rows';
+import type { SupplementProps } from './decision';
+
+/** An amount, or a number of days, that the manager grants. */
+export interface AmountDescription {
+  label: string;
+  /** The keys of the request's details that hold the amount granted so far and the amount asked for. */
+  from: string;
+  max: string;
+  /** The message above the maximum, where it is not the common one. */
+  tooMuch?: string;
+  send(stores: RootStore, row: RequestRow, amount: string): Promise<Envelope>;
+}
+
+function problem({ label, max, tooMuch }: AmountDescription, text: string, details: Json) {
+  if (!text) return `Please enter ${label}`;
+  if (whole(text) === 0) return `${label} can't be zero`;
+  if (whole(text) > whole(details[max])) {
+    return tooMuch ?? `${label} cannot be greater than  Total Amount`;
+  }
+  return undefined;
+}
+
+export const AmountInput = observer(
+  ({ row, amount, handleRef }: SupplementProps & { amount: AmountDescription }) => {
+    const stores = useStores();
+    const field = useRef<FieldHandle>(undefined);
+    const { details = {} } = row;
+
+    useEffect(() => {
+      handleRef((action, hasRemarks) => {
+        const text = String(field.current?.getValue() ?? '');
+        const isGranted = action === 'reviewer' || action === 'approve';
+        const message = hasRemarks && isGranted && problem(amount, text, details);
+        if (message) {
+          field.current?.setError?.(message);
+          return false;
+        }
+        return { before: () => amount.send(stores, row, text) };
+      });
+    });
+
+    return (
+      <AmountField
+        label={amount.label}
+        initialValue={details[amount.from]}
+        handleRef={(handle) => {
+          field.current = handle;
+        }}
+      />
+    );
+  },
+);
+
+interface FieldProps {
+  label: string;
+  initialValue: unknown;
+  handleRef(handle: FieldHandle): void;
+}
+
+export function AmountField({ label, initialValue, handleRef }: FieldProps) {
+  return (
+    <FloatingLabelInput
+      headerName={`${label} *`}
+      placeHolder={label}
+      initialValue={String(initialValue ?? '')}
+      keyboardType="numeric"
+      maxLength={6}
+      isNotrequire
+      handleRef={handleRef}
+    />
+  );
+}
+
+/** Amounts are compared as whole numbers, read from the start of their text. */
+export const whole = (value: unknown) => Number.parseInt(String(value), 10);

@@ -1,0 +1,87 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentType } from 'react';
+import type { AppNavigation } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import type { RequestRow } from '../requests/rows';
+import { type AmountDescription, AmountInput } from './AmountInput';
+import { ApprovalPanel } from './ApprovalPanel';
+import {
+  type ActiveRole,
+  type ApprovalRole,
+  approvalRole,
+  type Decision,
+  type Supplement,
+  type SupplementProps,
+} from './decision';
+
+/** What the decision on one type of request has of its own. */
+export interface ApprovalDescription {
+  /** The manager's part, where the row does not tell it by `access`. */
+  role?(row: RequestRow): ApprovalRole;
+  /** The manager may attach documents. */
+  documents?: boolean | ((row: RequestRow) => boolean);
+  /** Granted by reviewers and approvers, not by those who dispatch. */
+  amount?: AmountDescription;
+  /** Any other input of reviewers and approvers: see the inputs beside this file. */
+  Supplement?: ComponentType<SupplementProps>;
+  hideRevert?: boolean;
+  /** The messages for missing remarks, where they are not the common ones. */
+  noRemarks?: Partial<Record<ActiveRole, string>>;
+  /** Drawn above the panel. */
+  Above?: ComponentType<{ row: RequestRow }>;
+  /** Further keys of the decision's body. */
+  extra?(row: RequestRow): object;
+}
+
+interface Props {
+  row: RequestRow;
+  workflow: string;
+  process: string;
+  approval: ApprovalDescription;
+  navigation: AppNavigation;
+}
+
+/** The approval panel of a request card, and what becomes of the decision. */
+export const ApprovalFooter = observer(({ row, workflow, process, approval, navigation }: Props) => {
+  const { GlobalStore } = useStores();
+  const { amount, documents, Supplement: Input, Above, extra } = approval;
+  const role = approval.role?.(row) ?? approvalRole(row);
+
+  const hasDocuments = typeof documents === 'function' ? documents(row) : documents;
+  const decide = ({ action, remarks, dispatchTo, documents: attached }: Decision, supplement: Supplement) => {
+    const body = {
+      process_id: process,
+      job_id: row.id,
+      comments: remarks,
+      ...(action === 'dispatch' && { next_reviewer_employee_master_id: dispatchTo }),
+      ...(documents && {
+        documents: attached.map(({ path, name, filename }) => ({
+          path,
+          file_name: name,
+          server_file_name: filename,
+        })),
+      }),
+      ...extra?.(row),
+    };
+    return GlobalStore.reviewApproveLeave(body, role, workflow, action, supplement);
+  };
+  return (
+    <ApprovalPanel
+      row={row}
+      role={role}
+      workflow={workflow}
+      navigation={navigation}
+      documents={hasDocuments}
+      hideRevert={approval.hideRevert}
+      noRemarks={approval.noRemarks}
+      supplement={(props) => {
+        if (role === 'dispatch') return null;
+        if (amount) return <AmountInput {...props} amount={amount} />;
+        return Input && <Input {...props} />;
+      }}
+      onDecide={decide}
+    >
+      {Above && <Above row={row} />}
+    </ApprovalPanel>
+  );
+});

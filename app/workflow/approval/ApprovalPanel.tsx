@@ -1,0 +1,205 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/common/Button';
+import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
+import type { FieldHandle } from '../../components/common/fields';
+import { MultiAttachmentForm } from '../../components/common/MultiAttachmentForm';
+import { Picker } from '../../components/common/Picker';
+import { useOnePress } from '../../components/common/useOnePress';
+import type { NamedDocument } from '../../core/documents';
+import type { AppNavigation } from '../../core/navigation';
+import { strings } from '../../core/strings';
+import { palette, spacing } from '../../core/theme';
+import type { RequestRow } from '../requests/rows';
+import type {
+  ActiveRole,
+  ApprovalAction,
+  ApprovalRole,
+  Decision,
+  Supplement,
+  SupplementCheck,
+  SupplementProps,
+} from './decision';
+
+interface Part {
+  remarks: string;
+  noRemarks: string;
+  back: { text: string; action: ApprovalAction };
+  forward: { text: string; action: ApprovalAction };
+}
+
+const revert = { text: 'Revert', action: 'revert' } as const;
+
+/** What each role reads and may do. The texts differ in their blanks, and so they are shown. */
+const PARTS: Record<ActiveRole, Part> = {
+  reviewer: {
+    remarks: ' Remarks',
+    noRemarks: 'Please enter  remarks',
+    back: revert,
+    forward: { text: 'Review', action: 'reviewer' },
+  },
+  dispatch: {
+    remarks: 'Dispatch Remarks',
+    noRemarks: 'Please enter dispatcher remarks',
+    back: revert,
+    forward: { text: 'Dispatch', action: 'dispatch' },
+  },
+  approver: {
+    remarks: 'Approver Remarks',
+    noRemarks: 'Please enter approver remarks',
+    back: { text: 'Reject', action: 'reject' },
+    forward: { text: 'Approve', action: 'approve' },
+  },
+};
+
+interface Props {
+  row: RequestRow;
+  role: ApprovalRole;
+  workflow: string;
+  navigation: AppNavigation;
+  /** The manager may attach documents. */
+  documents?: boolean;
+  hideRevert?: boolean;
+  /** The messages for missing remarks, where they are not the common ones. */
+  noRemarks?: Partial<Record<ActiveRole, string>>;
+  /** Draws an input of its own. */
+  supplement?(props: SupplementProps): ReactNode;
+  onDecide(decision: Decision, supplement: Supplement): Promise<unknown>;
+  /** Drawn above the panel. */
+  children?: ReactNode;
+}
+
+/** Where a manager decides on a request. What was typed stays until a decision has been accepted. */
+export const ApprovalPanel = observer((props: Props) => {
+  const { row, role, workflow, navigation, onDecide } = props;
+  const remarks = useRef<FieldHandle>(null);
+  const target = useRef<FieldHandle>(null);
+  const documents = useRef<FieldHandle>(null);
+  const check = useRef<SupplementCheck>(() => ({}));
+
+  const [decide] = useOnePress(async (action: ApprovalAction) => {
+    if (role === 'initiator') return;
+    const text = remarks.current?.getValue();
+    if (!text) remarks.current?.setError?.(props.noRemarks?.[role] ?? PARTS[role].noRemarks);
+    const dispatchTo = action === 'dispatch' ? target.current?.getValue() : undefined;
+    if (action === 'dispatch' && !dispatchTo) return;
+    // also without remarks, so that all that is missing shows at once
+    const supplement = check.current(action, !!text);
+    if (!text || !supplement) return;
+    const decision: Decision = {
+      action,
+      remarks: String(text),
+      dispatchTo: dispatchTo as Decision['dispatchTo'],
+      documents: (documents.current?.getValue() ?? []) as NamedDocument[],
+    };
+    await onDecide(decision, supplement);
+  });
+
+  if (role === 'initiator') return null;
+  const part = PARTS[role];
+  const isApprover = role === 'approver';
+  return (
+    <>
+      {props.children}
+      <View style={styles.panel}>
+        {props.supplement?.({
+          row,
+          role,
+          handleRef: (supplementCheck) => {
+            check.current = supplementCheck;
+          },
+        })}
+        {props.documents && <MultiAttachmentForm handleRef={(handle) => (documents.current = handle)} />}
+        <FloatingLabelInput
+          placeHolder={part.remarks}
+          maxLength={100}
+          handleRef={(handle) => (remarks.current = handle)}
+        />
+        {role === 'dispatch' && (
+          <Picker
+            id="dispatchData"
+            model={row}
+            name="Dispatch"
+            headerName="Dispatch To"
+            placeHolder="Dispatch To"
+            data={[]}
+            TopHeaderTitleHide
+            handleRef={(handle) => (target.current = handle)}
+          />
+        )}
+        <View style={styles.buttons}>
+          {(isApprover || !props.hideRevert) && (
+            <Button
+              preset="action"
+              text={part.back.text}
+              onPress={() => decide(part.back.action)}
+              style={[styles.half, isApprover ? styles.reject : styles.revert]}
+            />
+          )}
+          <Button
+            preset="action"
+            text={part.forward.text}
+            onPress={() => decide(part.forward.action)}
+            style={styles.half}
+          />
+        </View>
+        {(row.selectiveRevert || row.postFacto) && (
+          <View style={styles.buttons}>
+            {row.selectiveRevert && (
+              <Button
+                preset="outline"
+                text="Selective Revert"
+                onPress={() => navigation.navigate('leaveRevert', { data: row, name: workflow })}
+                style={styles.half}
+              />
+            )}
+            {row.postFacto && (
+              <Button
+                preset="outline"
+                text="Post Facto"
+                onPress={() => decide('postFacto')}
+                style={styles.half}
+              />
+            )}
+          </View>
+        )}
+        <View style={styles.links}>
+          <Button
+            preset="link"
+            text={strings.Common.ActionHistory}
+            textStyle={styles.link}
+            style={styles.linkArea}
+            onPress={() => navigation.navigate('actionHistory', { data: row, type: workflow })}
+          />
+          {row.addReviewer && (
+            <Button
+              preset="link"
+              text="Add Reviewer"
+              textStyle={styles.link}
+              style={styles.linkArea}
+              onPress={() => navigation.navigate('AddReviewer', { item: row, type: workflow })}
+            />
+          )}
+        </View>
+      </View>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: {
+    backgroundColor: palette.LightPrimary,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    padding: spacing[4],
+    paddingTop: 0,
+  },
+  buttons: { flexDirection: 'row', gap: spacing[3], marginTop: spacing[4] },
+  half: { flex: 1, paddingHorizontal: spacing[2] },
+  reject: { backgroundColor: palette.mediumRed },
+  revert: { backgroundColor: palette.textColor },
+  links: { flexDirection: 'row', justifyContent: 'space-around', marginTop: spacing[3] },
+  linkArea: { minHeight: 44, paddingHorizontal: spacing[2] },
+  link: { color: palette.textColor, fontSize: 14, textDecorationLine: 'underline' },
+});

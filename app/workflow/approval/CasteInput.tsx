@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import type { FieldHandle } from '../../components/common/fields';
+import { Picker } from '../../components/common/Picker';
+import { choose, toOption } from '../options';
+import type { SupplementProps } from './decision';
+
+interface Props extends SupplementProps {
+  /** The answer that the request holds; without one it is "No". */
+  answer: unknown;
+  /** Called after the decision, whatever its outcome. */
+  send(answer: 0 | 1): Promise<unknown>;
+}
+
+export const CasteInput = observer(({ answer, send, handleRef }: Props) => {
+  const field = useRef<FieldHandle>(undefined);
+  const options = [toOption('Yes', 1), toOption('No', 0)];
+  choose(options, answer || 0);
+
+  useEffect(() => {
+    handleRef(() => {
+      const isDisputed = field.current?.getValue() === 1;
+      return { after: () => send(isDisputed ? 1 : 0) };
+    });
+  });
+
+  return (
+    <Picker
+      name="Caste"
+      headerName="Any Caste Dispute"
+      placeHolder="Any Caste Dispute"
+      TopHeaderTitleHide
+      data={options}
+      handleRef={(handle) => {
+        field.current = handle;
+      }}
+    />
+  );
+});

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { FromToDatePicker } from '../../components/common/FromToDatePicker';
+import type { FieldHandle } from '../../components/common/fields';
+import type { Envelope } from '../../core/answers';
+import type { SupplementProps } from './decision';
+
+/** Days as YYYY-MM-DD. */
+export interface Period {
+  from_date: string;
+  to_date: string;
+}
+
+interface Props extends SupplementProps {
+  from?: string;
+  to?: string;
+  send(period: Period): Promise<Envelope>;
+}
+
+/** Two dates that every decision needs, a rejection too. */
+export const PeriodInput = observer((props: Props) => {
+  const { from = 'Start Date', to = 'End Date', send, handleRef } = props;
+  const field = useRef<FieldHandle>(undefined);
+
+  useEffect(() => {
+    handleRef(() => {
+      const { from_date, to_date }: Partial<Period> = Object(field.current?.getValue());
+      return !!from_date && !!to_date && { before: () => send({ from_date, to_date }) };
+    });
+  });
+
+  return (
+    <FromToDatePicker
+      fromKey="from_date"
+      toKey="to_date"
+      fromHeaderName={from}
+      toHeaderName={to}
+      handleRef={(handle) => {
+        field.current = handle;
+      }}
+    />
+  );
+});

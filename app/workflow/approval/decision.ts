@@ -1,0 +1,39 @@
+import type { Envelope } from '../../core/answers';
+import type { NamedDocument } from '../../core/documents';
+import type { RequestRow } from '../requests/rows';
+
+/** The manager's part in a request. Somebody with no part sees no panel. */
+export type ApprovalRole = 'dispatch' | 'reviewer' | 'approver' | 'initiator';
+export type ActiveRole = Exclude<ApprovalRole, 'initiator'>;
+
+export type ApprovalAction = 'approve' | 'reviewer' | 'reject' | 'revert' | 'dispatch' | 'postFacto';
+
+export interface Decision {
+  action: ApprovalAction;
+  remarks: string;
+  /** The employee that the request is dispatched to. */
+  dispatchTo?: string | number;
+  documents: NamedDocument[];
+}
+
+/** What a decision brings along besides remarks: sent before it, or after it whatever its outcome. */
+export interface Supplement {
+  before?(): Promise<Envelope>;
+  after?(): Promise<unknown>;
+}
+
+/** Tells what an input sends along with a decision, or `false` when that must not be made yet. */
+export type SupplementCheck = (action: ApprovalAction, hasRemarks: boolean) => Supplement | false;
+
+/** An input of its own in the panel. */
+export interface SupplementProps {
+  row: RequestRow;
+  role: ApprovalRole;
+  handleRef(check: SupplementCheck): void;
+}
+
+export function approvalRole({ can_dispatch, access }: RequestRow): ApprovalRole {
+  if (can_dispatch) return 'dispatch';
+  if (access === 'REVIEW') return 'reviewer';
+  return access === 'APPROVE' ? 'approver' : 'initiator';
+}

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { DetailsCard } from '../../components/common/DetailsCard';
+import { AttachementKeyValue } from '../../components/common/KeyValue';
+import { Text } from '../../components/common/Text';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { formatDate } from '../../core/Utils';
+import type { CircularModel } from '../information/records';
+
+interface Props {
+  circular: CircularModel;
+  isOpen: boolean;
+  onToggle(): void;
+}
+
+export function CircularCard({ circular, isOpen, onToggle }: Props) {
+  const { GlobalStore } = useStores();
+  const { circularNo, circularTitle, dateOfIssue, documentPath, documentName } = circular;
+  return (
+    <DetailsCard
+      show={isOpen}
+      onPress={onToggle}
+      primaryColor={palette.textColor}
+      inActive={{
+        secondaryKey: strings.Circular.circularNo,
+        secondaryValue: circularNo,
+        primaryKey: strings.Circular.dateOfIssue,
+        primaryValue: dateOfIssue ? formatDate(dateOfIssue) : '_',
+      }}
+    >
+      {isOpen && (
+        <View style={styles.details}>
+          <Text style={styles.title}>{circularTitle}</Text>
+          <AttachementKeyValue
+            title=""
+            getDocument={() => GlobalStore.getDocument(documentPath, documentName)}
+          />
+        </View>
+      )}
+    </DetailsCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: {
+    borderTopColor: palette.offWhite,
+    borderTopWidth: 1,
+    gap: spacing[2],
+    marginHorizontal: spacing[4],
+    paddingVertical: spacing[3],
+  },
+  title: { ...Specs.fontRegular, color: palette.darkBlack, fontSize: FontSizes.fourTeen },
+});

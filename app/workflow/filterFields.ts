@@ -1,0 +1,46 @@
+import type { FieldDescriptor, PickerField, PickerOption } from '../components/common/fields';
+import { toOption, withAll } from './options';
+
+/*
+ * The fields that filter sheets are put together from. A list takes a fresh copy of them at each visit, which
+ * MobX makes when they are assigned to an observable field.
+ */
+
+export const fromToDates: FieldDescriptor[] = [
+  { id: 'from_date', type: 'from_to_date', name: 'From', placeHolder: 'dd-mm-yyyy', selectedDate: '' },
+  { id: 'to_date', type: 'from_to_date', name: 'To', placeHolder: 'dd-mm-yyyy', selectedDate: '' },
+];
+
+export const requestId: FieldDescriptor = {
+  id: 'request_id',
+  type: 'input',
+  headerName: 'Request Id',
+  placeHolder: 'Request Id',
+  maxLength: 100,
+  selectedValue: '',
+};
+
+/** A picker, without options where the server has them. */
+export const filterPicker = (id: string, name: string, data: PickerOption[] = []): PickerField => ({
+  id,
+  type: 'picker',
+  name,
+  placeHolder: 'All',
+  data,
+});
+
+export const statusOptions = withAll([
+  toOption('Pending Review', 2),
+  toOption('Pending Approval', 8),
+  toOption('Approved', 4),
+  toOption('Rejected', 6),
+  toOption('Reverted', 5),
+]);
+
+/** Its statuses come from the server (`FilterStore.getFilterValues`). */
+export const CommonFilterData = [...fromToDates, filterPicker('status_id', 'Status'), requestId];
+
+export const CommonFilterDataWithCommonStatus = [
+  ...fromToDates,
+  filterPicker('status_id', 'Status', statusOptions),
+];

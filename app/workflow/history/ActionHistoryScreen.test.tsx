@@ -1,0 +1,69 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { button, press } from '../../components/common/fieldTesting';
+import { NetworkOps } from '../../services/NetworkOps';
+import { draw, navigation, stores } from '../workflowTesting';
+import { ActionHistoryScreen } from './ActionHistoryScreen';
+
+const get = jest.spyOn(NetworkOps, 'get');
+const getDocument = jest.spyOn(stores.GlobalStore, 'getDocument').mockResolvedValue();
+
+const show = (type: string, ...list: object[]) => {
+  get.mockResolvedValue({ status: 200, data: { list } });
+  const route = { name: 'actionHistory', params: { data: { id: 7, process_id: '172' }, type } } as const;
+  return draw(<ActionHistoryScreen navigation={navigation} route={route} />);
+};
+const head = /^ASHA/;
+const tap = () => act(async () => fireEvent.press(screen.getByRole('button', { name: head })));
+
+test('a step opens with what it has, and loads its documents once', async () => {
+  await show('leave', { id: 1, employee_name: 'ASHA', approved_on: '2026-03-02 10:30:00', version: 1 });
+  expect(screen.getByRole('button', { name: head })).toHaveTextContent('ASHADate of Action - 02-03-2026');
+  get.mockClear();
+
+  get.mockResolvedValueOnce({ status: 500 });
+  await tap();
+  expect(screen.getByText('Version')).toBeTruthy();
+  expect(screen.queryByText('Remarks')).toBeNull();
+  expect(screen.queryByText('Attachment')).toBeNull();
+
+  await tap();
+  const documents = [{ path: 'x/1.pdf', file_name: 'Bill', server_file_name: '1.pdf' }];
+  get.mockResolvedValueOnce({ status: 200, data: { documents } });
+  await tap();
+  press('View Document');
+  expect(getDocument).toHaveBeenCalledWith('x/1.pdf', '1.pdf');
+
+  await tap();
+  await tap();
+  expect(get).toHaveBeenCalledTimes(2);
+  expect(get.mock.lastCall?.[0]).toContain('process_id=172&job_id=7&history_id=1');
+});
+
+test('without steps there is nothing to filter, but a way back', async () => {
+  await show('leave');
+  expect(screen.queryByRole('button', { name: 'Filter' })).toBeNull();
+  press('Go to leave');
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('"Cancel" puts back what was applied last', async () => {
+  const step = { employee_name: 'ASHA', approved_on: '2026-03-02' };
+  await show('leave', { ...step, id: 1, version: 1 }, { ...step, id: 2, version: 2 });
+  press('Filter');
+  fireEvent.press(screen.getByRole('combobox', { name: 'Version' }));
+  fireEvent.press(screen.getByRole('radio', { name: '2' }));
+  press('Submit');
+  press('Apply Filter');
+  expect(screen.getAllByRole('button', { name: head })).toHaveLength(1);
+
+  press('Filter');
+  press('Clear Filters');
+  expect(screen.getByRole('combobox', { name: 'Version' })).toHaveTextContent('All');
+  press('Cancel');
+  press('Filter');
+  expect(screen.getByRole('combobox', { name: 'Version' })).toHaveTextContent('2');
+  press('Clear Filters');
+  press('Apply Filter');
+  expect(screen.getAllByRole('button', { name: head })).toHaveLength(2);
+  expect(button('Filter')).toBeTruthy();
+});

@@ -1,0 +1,106 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AlertUtils } from '../../components/common/AlertUtils';
+import { CustomRadio } from '../../components/common/CustomRadio';
+import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
+import { FormFooterButton } from '../../components/common/FormFooterButton';
+import type { FieldHandle } from '../../components/common/fields';
+import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { Text } from '../../components/common/Text';
+import { useOnePress } from '../../components/common/useOnePress';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { strings } from '../../core/strings';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { KeyboardScroll } from '../../platform/KeyboardScroll';
+import type { Subject } from './HistoryStore';
+import type { ActionHistoryModel } from './steps';
+import { Timeline } from './Timeline';
+
+interface Params {
+  data: Subject;
+  /** The workflow that the request belongs to. */
+  name: string;
+}
+
+/** Where a manager sends a request back to an earlier step of its way. */
+export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProps<Params>) => {
+  const { data, name = '' } = route.params;
+  const { GlobalStore } = useStores();
+  const { revertData } = GlobalStore;
+  const remarks = useRef<FieldHandle>(undefined);
+
+  useEffect(() => {
+    if (data) void GlobalStore.getRevertData(data);
+  }, []);
+
+  const choose = (chosen: ActionHistoryModel) => {
+    for (const step of revertData) step.selectedAction = step === chosen && !step.selectedAction;
+  };
+  const [revert] = useOnePress(async () => {
+    const comments = String(remarks.current?.getValue() ?? '');
+    if (!comments.trim()) {
+      remarks.current?.setError?.('Please enter remarks');
+      return;
+    }
+    const [step] = GlobalStore.getSelectiveJob;
+    if (!step || !data) {
+      AlertUtils.showAlert('TAVU', 'You have no person to revert the request', [{ text: strings.Alert.ok }]);
+      return;
+    }
+    const { job_id, step_no } = step;
+    const body = { process_id: data.process_id, job_id, comments, revert_from_step_number: step_no };
+    await GlobalStore.selectiveRevert(body, navigation, name);
+  });
+  return (
+    <ScreenFrame navigation={navigation} title="Selective Revert" loading={GlobalStore.isShowLoading}>
+      <KeyboardScroll contentContainerStyle={styles.content}>
+        <Text style={styles.hint}>Please select the person to revert the request.</Text>
+        <Timeline
+          steps={revertData}
+          choice={(step) =>
+            step.can_revert_to_step && (
+              <CustomRadio
+                name={step.employee_name}
+                isSelected={step.selectedAction}
+                selectValue={() => choose(step)}
+              />
+            )
+          }
+        />
+        {revertData.length > 0 && (
+          <View style={styles.form}>
+            <Text role="heading" aria-level={2} style={styles.heading}>
+              Add Remark
+            </Text>
+            <FloatingLabelInput
+              placeHolder={strings.Common.Remarks}
+              returnKeyType="done"
+              handleRef={(handle) => {
+                remarks.current = handle;
+              }}
+            />
+            <FormFooterButton
+              firstButtonClick={navigation.goBack}
+              secondButton="Revert"
+              secondButtonClick={revert}
+            />
+          </View>
+        )}
+      </KeyboardScroll>
+    </ScreenFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: spacing[5] },
+  hint: {
+    ...Specs.fontRegular,
+    color: palette.TEXT,
+    fontSize: FontSizes.fourTeen,
+    paddingHorizontal: spacing[4],
+  },
+  form: { paddingHorizontal: spacing[4], paddingTop: spacing[5] },
+  heading: { ...Specs.fontSemibold, fontSize: FontSizes.sixTeen },
+});

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import type { FilterValues } from '../../components/common/FilterForm';
+import type { DocumentRef } from '../../core/documents';
+import type { Id } from '../../core/EmployeeRecord';
+import type { Json } from '../requests/rows';
+
+/** One step that a request has gone through: who acted on it, when, and with which remarks. */
+export interface ActionHistoryModel {
+  id?: Id;
+  job_id?: Id;
+  step_no?: Id;
+  approved_on?: string;
+  /** Grows each time the employee sends the request again. */
+  version?: Id;
+  action_taken?: string;
+  /** The request's status after the step. */
+  process_status_id?: Id;
+  employee_name?: string;
+  designation_name?: string;
+  division_name?: string;
+  /** The part in which the employee acted. */
+  review_type_name?: string;
+  approval_comment?: string;
+  can_revert_to_step?: boolean;
+  /** The step is open. */
+  show: boolean;
+  /** The step is chosen to send the request back to. */
+  selectedAction: boolean;
+  /** What only an opened step shows, once it has been loaded. */
+  details?: { documents?: DocumentRef[] };
+}
+
+export const readStep = (json: Json): ActionHistoryModel => ({
+  ...json,
+  show: false,
+  selectedAction: false,
+  details: undefined,
+});
+
+/** Grievances name some things differently, and their first step is open from the start. */
+export const readGrievanceStep = (json: Json, position: number): ActionHistoryModel => ({
+  ...readStep({
+    ...json,
+    approved_on: json.commented_on,
+    action_taken: json.action,
+    approval_comment: json.comments,
+  }),
+  show: position === 0,
+});
+
+/** The steps of the chosen version that lie between the dates. Beside a version, a lone date does not count. */
+export function filterSteps(steps: readonly ActionHistoryModel[], values: FilterValues) {
+  const { version, from_date: from, to_date: to } = values;
+  const hasDates = !version || (from && to);
+  return steps.filter((step) => {
+    if (typeof version === 'object' && String(step.version) !== version.label) return false;
+    if (!hasDates) return true;
+    const time = dayjs(step.approved_on).valueOf();
+    return !(from && time <= midnight(from)) && !(to && time >= midnight(to));
+  });
+}
+
+/** A day of the filter begins at midnight UTC. */
+const midnight = (day: FilterValues[string]) => Date.parse(String(day));

@@ -1,0 +1,172 @@
+import type { FilterValues } from '../../components/common/FilterForm';
+import type { FieldDescriptor, PickerOption } from '../../components/common/fields';
+import { isSuccess } from '../../core/answers';
+import { BaseStore } from '../../core/BaseStore';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { formatDate } from '../../core/Utils';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { choose, chosen, toOption, withAll } from '../options';
+import type { Json } from '../requests/rows';
+import {
+  type AttendanceListModel,
+  type CircularModel,
+  type DocumentsLettersAttachmentsModel,
+  type HolidayModel,
+  type PolicyModel,
+  readAttendance,
+  readCircular,
+  readHoliday,
+  readServiceBookEntry,
+  type UserBenefits,
+} from './records';
+
+const FIRST_POLICY_YEAR = 1950;
+
+const thisMonth = () => formatDate(new Date(), 'MMMM');
+const thisYear = () => formatDate(new Date(), 'YYYY');
+
+/** What employees look up: their attendance, the holidays, the organisation's papers, and their own. */
+export class InformationStore extends BaseStore {
+  showFilter = false;
+
+  attendanceData: AttendanceListModel[] = [];
+  /** The month of these rows, such as "March 2025". */
+  attendanceMonth = '';
+  attendanceYear: PickerOption[] = [];
+  /** The pickers "year" and "month" of the attendance calendar's sheet. */
+  calendarFilter: FieldDescriptor[] = [];
+  holidaysData: HolidayModel[] = [];
+
+  policyData: PolicyModel[] = [];
+  policyFilterForm: FieldDescriptor[] = [];
+  circulars: CircularModel[] = [];
+  documentsLettersAttachments: DocumentsLettersAttachmentsModel[] = [];
+  userBenefits: UserBenefits = {};
+
+  /** The path last asked for each list. */
+  private asked = new Map<string, string>();
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  setShowFilter(): void {
+    this.showFilter = !this.showFilter;
+  }
+
+  /** Loads a month of the employee's attendance; months go by their English names. */
+  async getAttendanceListing(year = thisYear(), month = thisMonth()): Promise<void> {
+    const path = `${ServiceEnum.AttendanceList}?year=${year}&month=${month}`;
+    const data = await this.ask<{ list: Json[] }>('attendance', path);
+    if (!data) return;
+    this.attendanceData = data.list.map(readAttendance);
+    this.attendanceMonth = `${month} ${year}`;
+  }
+
+  /** Loads the years that have attendance, the current one chosen. The calendar's sheet gets them too. */
+  async getAttendanceYears(skipFilter = false): Promise<void> {
+    const data = await this.ask<(string | number)[]>('years', ServiceEnum.AttendanceYears);
+    if (!data) return;
+    const years = data.map((year, position) => toOption(String(year), position));
+    choose(years, years.find(({ label }) => label === thisYear())?.value);
+    this.attendanceYear = years;
+    if (!skipFilter) this.store.FilterStore.updateKey(this.calendarFilter, ['year'], [years]);
+  }
+
+  /** Makes the calendar's sheet ready, with the current year and month chosen. */
+  async getFilterData(): Promise<void> {
+    const months = this.calendarOptions('month');
+    choose(months, months.find(({ label }) => label === thisMonth())?.value);
+    await this.getAttendanceYears();
+  }
+
+  /** Shows the month chosen in the calendar's sheet. */
+  async filterData(values: FilterValues): Promise<void> {
+    this.store.FilterStore.currentFilterValues(this.calendarFilter, values);
+    const year = chosen(this.calendarOptions('year'));
+    const month = chosen(this.calendarOptions('month'));
+    if (year && month) await this.getAttendanceListing(year.label, month.label);
+  }
+
+  get selectedMonth(): PickerOption[] {
+    return this.calendarOptions('month').filter(({ selected }) => selected);
+  }
+
+  async getHolidaysListing(): Promise<void> {
+    const data = await this.ask<Json[]>('holidays', ServiceEnum.GetHolidays);
+    if (data) this.holidaysData = data.map(readHoliday);
+  }
+
+  /** Loads the policies that fit the sheet's values. Without any it loads all, and makes the sheet ready. */
+  async getPolicyListing(values?: FilterValues): Promise<void> {
+    if (!values) this.getPolicyFilterData();
+    const { circular_number = '', year = '' } = values ?? {};
+    const number = encodeURIComponent(String(circular_number));
+    const label = typeof year === 'string' ? year : year.label;
+    const path = `${ServiceEnum.PolicyList}?circular_no_title=${number}&year=${label}`;
+    const data = await this.ask<PolicyModel[]>('policies', path);
+    if (data) this.policyData = data;
+  }
+
+  /** Offers the years from the current one back to the first policies. */
+  getPolicyFilterData(): void {
+    const newest = Number(thisYear());
+    const years = Array.from({ length: newest - FIRST_POLICY_YEAR + 1 }, (_, index) => newest - index);
+    const options = withAll(years.map((year) => toOption(String(year), year)));
+    this.store.FilterStore.updateKey(this.policyFilterForm, ['year'], [options]);
+  }
+
+  async applyPolicyFilter(values: FilterValues): Promise<void> {
+    const { FilterStore } = this.store;
+    FilterStore.clearFilter(this.policyFilterForm);
+    FilterStore.currentFilterValues(this.policyFilterForm, values);
+    await this.getPolicyListing(values);
+  }
+
+  /** Loads the circulars in force for these processes. */
+  async getCirculars(processIds: readonly string[]): Promise<void> {
+    this.circulars = [];
+    const path = `${ServiceEnum.circulars}?process_ids=${processIds.join()}&is_active=1`;
+    const data = await this.ask<{ list?: Json[] }>('circulars', path);
+    if (data?.list) this.circulars = data.list.map(readCircular);
+  }
+
+  /** Loads the documents of the employee's service book. */
+  async getDocumentsLettersAttachments(): Promise<void> {
+    this.documentsLettersAttachments = [];
+    const path = `${ServiceEnum.serviceBook}/${this.store.AuthStore.empMasterId}?is_mobile=true`;
+    const data = await this.ask<{ service_book?: Json[] }>('service book', path);
+    if (data?.service_book) this.documentsLettersAttachments = data.service_book.map(readServiceBookEntry);
+  }
+
+  /** Works out the retirement benefits as of today. */
+  async getUserBenefits(): Promise<void> {
+    const today = formatDate(new Date(), 'YYYY-MM-DD');
+    const employee = await this.ask<UserBenefits>('retirement', ServiceEnum.GetRetirementDetails);
+    const benefits = await this.ask<{ gratuity_amount?: number; total_earned_leave?: number }[]>(
+      'benefits',
+      `${ServiceEnum.GetRetirementBenefit}?separation_date=${today}`,
+    );
+    this.userBenefits = {
+      date_of_joining: employee?.date_of_joining,
+      retirement_date: employee?.retirement_date,
+      years_of_service: employee?.years_of_service,
+      gratuity_amount: benefits?.[0]?.gratuity_amount,
+      leaveInCashment: benefits?.[0]?.total_earned_leave,
+    };
+  }
+
+  /** Asks for a list. Nothing comes of an answer that failed, or that a newer question has overtaken. */
+  private async ask<Data>(list: string, path: string): Promise<Data | undefined> {
+    this.asked.set(list, path);
+    const answer = await this.call<Data>('get', path);
+    return isSuccess(answer) && this.asked.get(list) === path ? answer.data : undefined;
+  }
+
+  private calendarOptions(id: 'year' | 'month'): PickerOption[] {
+    const field = this.calendarFilter.find((candidate) => candidate.id === id);
+    return field?.type === 'picker' ? field.data : [];
+  }
+}

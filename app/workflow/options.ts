@@ -1,0 +1,44 @@
+import type { PickerOption } from '../components/common/fields';
+
+export const toOption = (label: string, value: PickerOption['value']): PickerOption => ({
+  label,
+  value,
+  show: false,
+  selected: false,
+});
+
+/** Which part of a day is meant. */
+export const sessionOptions = (): PickerOption[] => [
+  toOption('Full Day', '0'),
+  toOption('First Half', '1'),
+  toOption('Second Half', '2'),
+];
+
+/** Puts "All" first, which stands for no choice: it is shown as marked, but never selected. */
+export const withAll = (options: PickerOption[]): PickerOption[] => [
+  { ...toOption('All', 0), show: true },
+  ...options,
+];
+
+/** Reads an option list from the `data` of an answer, where it may lie one level deeper. Options keep their records. */
+export function readOptions(data: unknown, label: string, value = 'id'): PickerOption[] {
+  const list: unknown = Array.isArray(data) ? data : Object(data).data;
+  if (!Array.isArray(list)) return [];
+  return list.map((record) => ({ ...record, ...toOption(String(record[label] ?? ''), record[value]) }));
+}
+
+export const chosen = (options: readonly PickerOption[]): PickerOption | undefined =>
+  options.find(({ selected }) => selected);
+
+/** Marks the stored choice, of which the record has only the name. */
+export const chooseByName = (options: PickerOption[], name: unknown): void =>
+  choose(options, options.find(({ label }) => label === name)?.value);
+
+/** Marks the stored choice; ids may come as numbers or as texts. */
+export function choose(options: PickerOption[], value: unknown): void {
+  for (const option of options) {
+    const isChosen = String(option.value) === String(value);
+    option.selected = isChosen;
+    option.show = isChosen;
+  }
+}

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { CardGrid } from '../../components/common/CardGrid';
+import { DetailsCard } from '../../components/common/DetailsCard';
+import type { AppNavigation } from '../../core/navigation';
+import { strings } from '../../core/strings';
+import { dateFormat } from '../../core/Utils';
+import { ApprovalFooter } from '../approval/ApprovalFooter';
+import { type CellOf, statusCell } from './cells';
+import type { RequestDescription } from './defineRequest';
+import type { RequestModel } from './RequestModel';
+import type { RequestRow } from './rows';
+
+interface Props {
+  type: RequestDescription<RequestModel>;
+  side: 'Ess' | 'Mss';
+  row: RequestRow;
+  onToggle(row: RequestRow): void;
+  navigation: AppNavigation;
+}
+
+const REVERTED = '5';
+
+const { RequestID, RequestDate, EmployeeName, EmployeeID } = strings.Common;
+
+/** One request of a list. Open, it shows the request's particulars and, to a manager, what can be decided. */
+export const RequestCard = observer(({ type, side, row, onToggle, navigation }: Props) => {
+  const isManager = side === 'Mss';
+  const { card, workflow, routes, approval, process } = type;
+  const { canEdit = ({ statusId }: RequestRow) => String(statusId) === REVERTED } = card;
+  const actions: CellOf = () => ({ type: 'viewEdit', name: '', access: canEdit(row) ? 'EDIT' : '' });
+  const cells = isManager ? card.waiting : [...(card.own ?? []), statusCell, actions];
+  const date = isManager && card.waitingDate ? card.waitingDate(row) : dateFormat(row.requestDate);
+  return (
+    <DetailsCard
+      show={row.show}
+      onPress={() => onToggle(row)}
+      employeeInfo={isManager}
+      inActive={{
+        secondaryKey: RequestID,
+        secondaryValue: row.uniqueId,
+        primaryKey: RequestDate,
+        primaryValue: date,
+        employeeKey: EmployeeName,
+        employeeValue: row.employeeName,
+        employeeIdKey: EmployeeID,
+        employeeIdValue: row.employeeNumber,
+      }}
+    >
+      {row.show && (
+        <>
+          <CardGrid
+            type={side}
+            items={cells.flatMap((cellOf) => cellOf(row) ?? [])}
+            listData={row}
+            feature={workflow}
+            form={routes.form}
+            actions={{ showWithdraw: card.canWithdraw?.(row) }}
+            navigation={navigation}
+          />
+          {isManager && (
+            <ApprovalFooter
+              row={row}
+              workflow={workflow}
+              process={process}
+              approval={approval}
+              navigation={navigation}
+            />
+          )}
+        </>
+      )}
+    </DetailsCard>
+  );
+});

@@ -1,0 +1,65 @@
+import type { FieldDescriptor } from '../../components/common/fields';
+import type { RootStore } from '../../core/RootStore';
+import type { RouteName } from '../../core/routeNames';
+import type { ApprovalDescription } from '../approval/ApprovalFooter';
+import type { CellOf } from './cells';
+import type { RequestList } from './RequestList';
+import type { FormMode, RequestModel } from './RequestModel';
+import type { RequestRow } from './rows';
+
+export interface FormDescription<Model extends RequestModel> {
+  Model: new (store: RootStore) => Model;
+  fields: readonly FieldDescriptor[];
+  /** The title after "Apply", "Edit", "View" or "Withdraw". */
+  title: string;
+  /** The values of the read-only block on top, in its order. */
+  info(model: Model, mode: FormMode): (string | number | undefined)[];
+  /** The toast after a save. */
+  done: { add: string; edit?: string; withdraw?: string };
+  /** Fits the fields to the model once it is filled: adds, removes or presets some. */
+  arrange?(fields: FieldDescriptor[], model: Model, mode: FormMode): void;
+  /** The ids of the fields that make no sense with the present choices, or in this mode. */
+  hidden?(model: Model, mode: FormMode): string[];
+  /** Called when a field has a new value. */
+  onChange?(id: string, value: unknown, model: Model, fields: FieldDescriptor[]): void;
+}
+
+/** Everything that one type of request has of its own. The kit makes its three screens from this. */
+export interface RequestDescription<Model extends RequestModel> {
+  /** The name by which the workflow knows this type. */
+  workflow: string;
+  process: string;
+  /** The title of both lists. */
+  title: string;
+  /** The entry of the empty screen. */
+  empty?: string;
+  routes: { own: RouteName; form: RouteName };
+  own(stores: RootStore): RequestList;
+  waiting(stores: RootStore): RequestList;
+  card: {
+    /** Before the status and the buttons of the employee's own card. */
+    own?: CellOf[];
+    waiting: CellOf[];
+    /** The date of a waiting request as people read it, where the list does not send it as YYYY-MM-DD. */
+    waitingDate?(row: RequestRow): string;
+    /** Whether the employee may change the request; a reverted one when absent. */
+    canEdit?(row: RequestRow): boolean;
+    canWithdraw?(row: RequestRow): boolean;
+  };
+  approval: ApprovalDescription;
+  form: FormDescription<Model>;
+}
+
+const PENDING_REVIEW = '2';
+
+/** For the card of requests that are never edited, but can be withdrawn until somebody has reviewed them. */
+export const withdrawOnly = {
+  canEdit: () => false,
+  canWithdraw: ({ statusId }: RequestRow) => String(statusId) === PENDING_REVIEW,
+};
+
+export function defineRequest<Model extends RequestModel>(
+  description: RequestDescription<Model>,
+): RequestDescription<Model> {
+  return description;
+}

@@ -1,0 +1,100 @@
+import type { PickerOption } from '../../components/common/fields';
+import type { Id } from '../../core/EmployeeRecord';
+import type { FilterableRow } from '../filterRows';
+
+export type Json = Record<string, unknown>;
+
+/** What the signed-in manager may do with one request, beside the decision itself. */
+export interface MssAccess {
+  selectiveRevert?: boolean;
+  addReviewer?: boolean;
+  postFacto?: boolean;
+  can_dispatch?: boolean;
+  /** The employees that the request may be dispatched to. */
+  dispatchData?: PickerOption[];
+}
+
+/** A request in a list, on either side. Some lists filter by fields that no card shows. */
+export interface RequestRow extends MssAccess, FilterableRow {
+  id: Id;
+  process_id: string;
+  /** The request id that people see. */
+  uniqueId: string;
+  requestDate: string;
+  /** Own requests: "EDIT" or "WITHDRAW". Waiting ones: "REVIEW" or "APPROVE". */
+  access: string;
+  statusId?: Id;
+  status?: string;
+  employeeName?: string;
+  employeeNumber?: Id;
+  /** The card is open. */
+  show: boolean;
+  /** The request in full, once its card has been opened. */
+  details?: Json;
+  /** The row as the server sent it, for what only one list shows. */
+  raw: Json;
+}
+
+/** Which key of the answer holds a field of the row; a function where the value must be worked out. */
+export type RowSource = {
+  [Field in keyof Omit<RequestRow, keyof MssAccess | 'process_id' | 'show' | 'details' | 'raw'>]?:
+    | string
+    | ((json: Json) => RequestRow[Field]);
+};
+
+export type RowReader = (json: Json) => RequestRow;
+
+const OWN: RowSource = {
+  id: 'job_id',
+  uniqueId: 'job_uniq_id',
+  requestDate: 'request_date',
+  access: 'access',
+  statusId: 'request_status_id',
+};
+
+const WAITING: RowSource = {
+  id: 'id',
+  requestDate: 'request_date',
+  access: 'access',
+  status: 'process_status_name',
+  employeeName: 'employee_name',
+  employeeNumber: 'employee_number',
+};
+
+/** Reads one of the employee's own requests. */
+export const ownRow = (process: string, source: RowSource = {}) => rowReader(process, { ...OWN, ...source });
+
+/** Reads a request that waits for the manager. `uniqueId` has a key of its own in each list. */
+export const waitingRow = (process: string, source: RowSource & { uniqueId: string }) =>
+  rowReader(process, { ...WAITING, ...source });
+
+/** The `access` of a waiting request whose list tells it by two flags, each 1 or true for yes. */
+export function accessFromFlags({ can_review, can_approve }: Json): string {
+  if (Number(can_review) === 1) return 'REVIEW';
+  return Number(can_approve) === 1 ? 'APPROVE' : 'VIEW';
+}
+
+/** The rows of lists that also answer employees who decide on nothing: then there are none. */
+export const managersOnly =
+  (key: string) =>
+  (data: Json): unknown =>
+    data.listingType === 'initiator' ? [] : data[key];
+
+function rowReader(process: string, source: RowSource): RowReader {
+  return (json) => {
+    const read = (from: string | ((json: Json) => unknown)) =>
+      typeof from === 'function' ? from(json) : json[from];
+    const fields = Object.entries(source).map(([field, from]) => [field, read(from)]);
+    return {
+      id: '',
+      uniqueId: '',
+      requestDate: '',
+      access: '',
+      ...Object.fromEntries(fields.filter(([, value]) => value !== undefined && value !== null)),
+      process_id: process,
+      show: false,
+      details: undefined,
+      raw: json,
+    };
+  };
+}

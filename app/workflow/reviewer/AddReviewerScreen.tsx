@@ -1,0 +1,107 @@
+import { observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Form, type FormHandle } from '../../components/common/Form';
+import { FormFooterButton } from '../../components/common/FormFooterButton';
+import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { Text } from '../../components/common/Text';
+import { useOnePress } from '../../components/common/useOnePress';
+import type { ScreenProps } from '../../core/navigation';
+import { useStores } from '../../core/stores';
+import { FontSizes, Specs, spacing } from '../../core/theme';
+import { KeyboardScroll } from '../../platform/KeyboardScroll';
+import type { Subject } from '../history/HistoryStore';
+import { Timeline } from '../history/Timeline';
+import { AddReviewerForm, offer, showPlace } from './reviewerFields';
+
+interface Params {
+  item: Subject;
+  /** The workflow that the request belongs to. */
+  type: string;
+}
+
+/** Where a manager hands a request to one more reviewer. */
+export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Params>) => {
+  const { item, type = '' } = route.params;
+  const { Corehr, GlobalStore } = useStores();
+  const [fields] = useState(() => observable([...AddReviewerForm]));
+  const form = useRef<FormHandle>(undefined);
+
+  useEffect(() => {
+    void Corehr.getOfficeTypeDetails().then((types) => offer(fields, 'reviewer_office_type_id', types));
+    if (item) void GlobalStore.getRevertData(item);
+  }, []);
+
+  const findEmployee = (id: unknown) => Corehr.employeList.find(({ value }) => value === id);
+
+  const choose = async (picker: unknown, value: string | number) => {
+    if (picker === 'reviewer_office_type_id') {
+      offer(fields, 'reviewer_office_id', await Corehr.getOfficeDetails(value));
+    }
+    if (picker === 'reviewer_office_id') {
+      await Corehr.getEmployeesDeatils(value);
+      offer(fields, 'employee_master_id', Corehr.employeList);
+    }
+    const employee = picker === 'employee_master_id' && findEmployee(value);
+    if (employee) showPlace(fields, employee);
+  };
+
+  const [add] = useOnePress(async () => {
+    const { comments, employee_master_id, reviewer_office_id, reviewer_office_type_id } =
+      form.current?.getForm() ?? {};
+    const employee = findEmployee(employee_master_id);
+    if (!item || !comments || !employee || !reviewer_office_id || !reviewer_office_type_id) return;
+    const body = {
+      comments,
+      reviewer_designation_id: employee.designation_id,
+      reviewer_division_id: employee.division_id,
+      reviewer_section_id: employee.section_id,
+      reviewer_office_id,
+      reviewer_office_type_id,
+      employee_master_id,
+      process_id: item.process_id,
+      job_id: item.id,
+    };
+    await Corehr.addReviewer(body, navigation, type);
+  });
+  return (
+    <ScreenFrame
+      navigation={navigation}
+      title="Add Reviewer"
+      loading={Corehr.isLoading || GlobalStore.isShowLoading}
+    >
+      <KeyboardScroll contentContainerStyle={styles.content}>
+        <Timeline steps={GlobalStore.revertData.filter((step) => step.approved_on)} />
+        <View style={styles.form}>
+          <Text role="heading" aria-level={2} style={styles.heading}>
+            Add Reviewer Details
+          </Text>
+          <Form
+            disableScroll
+            formData={fields}
+            handleRef={(handle) => {
+              form.current = handle;
+            }}
+            onChange={(picker, _id, _label, value) => {
+              if (typeof value === 'string' || typeof value === 'number') void choose(picker, value);
+            }}
+            renderFooterComponent={
+              <FormFooterButton
+                firstButtonClick={navigation.goBack}
+                secondButton="Add"
+                secondButtonClick={add}
+              />
+            }
+          />
+        </View>
+      </KeyboardScroll>
+    </ScreenFrame>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: spacing[5] },
+  form: { gap: spacing[3], paddingHorizontal: spacing[4], paddingTop: spacing[5] },
+  heading: { ...Specs.fontSemibold, fontSize: FontSizes.sixTeen },
+});

@@ -1,0 +1,22 @@
+import { act, render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { inApp } from '../components/common/fieldTesting';
+import type { AppNavigation } from '../core/navigation';
+import { RootStore } from '../core/RootStore';
+import { StoreContext } from '../core/stores';
+
+export const stores = new RootStore();
+
+export const navigation = {
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+  resetTo: jest.fn(),
+  canGoBack: () => true,
+  onFocus: () => () => {},
+} satisfies AppNavigation;
+
+/** Draws a part of the app with its stores, and waits until it has loaded what it asks for at once. */
+export async function draw(content: ReactElement): Promise<void> {
+  render(<StoreContext.Provider value={stores}>{inApp(content)}</StoreContext.Provider>);
+  await act(async () => {});
+}

@@ -1,0 +1,34 @@
+import { request } from 'node:http';
+import { ServiceEnum } from '../app/services/ServiceEnum';
+import type { Answer } from './answers';
+import { PASSWORD } from './people';
+
+/** Calls the demo API in tests. */
+export function clientFor(port: number) {
+  const send = (method: string, path: string, body: string | Buffer, type: string, token = '') =>
+    new Promise<Buffer>((resolve, reject) => {
+      const headers = { 'Content-Type': type, Authorization: token && `Bearer ${token}` };
+      const call = request({ agent: false, port, method, path: `/${path}`, headers }, (response) => {
+        const chunks: Buffer[] = [];
+        response.on('data', (chunk) => chunks.push(chunk)).on('end', () => resolve(Buffer.concat(chunks)));
+      });
+      call.on('error', reject).end(body);
+    });
+
+  const call = async (method: string, path: string, body?: object, token?: string): Promise<Answer> => {
+    const sent = body ? JSON.stringify(body) : '';
+    return JSON.parse(String(await send(method, path, sent, 'application/json', token)));
+  };
+
+  const signIn = async (username: string) => {
+    const { data } = await call('POST', ServiceEnum.Login, { username, password: PASSWORD, is_mobile: 1 });
+    const token = String(Object(data).access_token);
+    return {
+      token,
+      get: (path: string) => call('GET', path, undefined, token),
+      post: (path: string, body: object) => call('POST', path, body, token),
+    };
+  };
+
+  return { send, call, signIn };
+}

@@ -1,0 +1,120 @@
+import { Status } from '../../app/core/constants';
+import { ServiceEnum } from '../../app/services/ServiceEnum';
+import { ok, refuse, type Service } from '../answers';
+import { expect } from '../expect';
+import {
+  cadres,
+  designations,
+  divisions,
+  type Employee,
+  findByMaster,
+  offices,
+  officeTypes,
+  people,
+  sections,
+} from '../people';
+import { allRequests } from '../workflow';
+
+const countries = ['India', 'Bhutan', 'France', 'Germany', 'Japan', 'Nepal', 'Singapore', 'United Kingdom'];
+
+/** An employee as the directory and the look-ups show one. */
+const summary = (person: Employee) => ({
+  id: person.master,
+  employee_id: person.id,
+  employee_number: person.id,
+  employee_name: person.name,
+  designation_id: person.designation.id,
+  designation_name: person.designation.name,
+  division_id: person.division.id,
+  division_name: person.division.name,
+  section_id: person.section.id,
+  section_name: person.section.name,
+  office_name: person.office.name,
+});
+
+const detail = (person: Employee) => ({
+  ...summary(person),
+  employee_master_id: person.master,
+  category_title: 'General',
+  date_of_joining: person.joined,
+  father_name: `RAM ${person.name.split(' ').at(-1)}`,
+  joining_mode_name: 'Direct Recruitment',
+  mobile_no: person.mobile,
+  employee_email_id: `${person.name.toLowerCase().replaceAll(' ', '.')}@tavu.example`,
+  marital_title: person.master % 3 ? 'Married' : 'Single',
+  profile_image: person.photo,
+});
+
+function search({ employee_name = '', employee_number = '' }: Record<string, string>): Employee[] {
+  return people.now.filter(
+    ({ name, id }) =>
+      name.toLowerCase().includes(employee_name.toLowerCase()) && id.includes(employee_number),
+  );
+}
+
+/** The employees of an office, or all of them. */
+const staffOf = (office: string | undefined) =>
+  people.now.filter((person) => !office || person.office.id === Number(office));
+
+export const organisation: Service = {
+  routes: {
+    [`GET ${ServiceEnum.EmpListSearch}`]: ({ query }) => {
+      const { page, rowPerPage, ...searched } = query;
+      expect({ page, rowPerPage }, { page: 'number', rowPerPage: 'number' });
+      const found = search(searched);
+      const size = Number(rowPerPage);
+      const start = (Number(page) - 1) * size;
+      return ok({
+        last_page: Math.ceil(found.length / size),
+        data: found.slice(start, start + size).map(summary),
+      });
+    },
+    [`GET ${ServiceEnum.EmpSearch}`]: ({ query }) => ok(search(query).map(summary)),
+
+    // one employee by id, or the list of reporting officers
+    [`GET ${ServiceEnum.EmployeeList}`]: ({ query }) => {
+      if (!('employeeId' in query)) return ok(staffOf(query.office_id).map(summary));
+      return ok(detail(findByMaster(query.employeeId) ?? refuse(404, 'No such employee')));
+    },
+
+    // the app puts blanks around the "&" of this query
+    [`GET ${ServiceEnum.autocompleteWithDynamicFields}`]: ({ query }) =>
+      ok(staffOf(expect({ office: query.office_id?.trim() }, { office: 'text' }).office).map(summary)),
+
+    [`GET ${ServiceEnum.officetype}`]: () =>
+      ok(officeTypes.map(({ id, name }) => ({ id, office_type_name: name }))),
+    [`GET ${ServiceEnum.office}`]: ({ query }) =>
+      ok(
+        offices
+          .filter(({ type }) => !query.office_type_id || type === Number(query.office_type_id))
+          .map(({ id, name }) => ({ id, office_name: name })),
+      ),
+    [`GET ${ServiceEnum.divisionList}`]: ({ query }) => {
+      const present = new Set(staffOf(query.office_id).map(({ division }) => division.id));
+      return ok(
+        divisions.filter(({ id }) => present.has(id)).map(({ id, name }) => ({ id, division_name: name })),
+      );
+    },
+    [`GET ${ServiceEnum.sectionList}`]: ({ query }) =>
+      ok(
+        sections
+          .filter(({ id }) => !query.division_id || Math.floor(id / 10) === Number(query.division_id))
+          .map(({ id, name }) => ({ id, section_name: name })),
+      ),
+    [`GET ${ServiceEnum.designationList}`]: () =>
+      ok(designations.map(({ id, name }) => ({ id, designation_name: name }))),
+    [`GET ${ServiceEnum.Cadre}`]: () => ok(cadres.map(({ id, name }) => ({ id, cadre_title: name }))),
+    [`GET ${ServiceEnum.Country}`]: () =>
+      ok(countries.map((country_name, index) => ({ id: index + 1, country_name }))),
+
+    [`GET ${ServiceEnum.processStatuses}`]: () =>
+      ok(Object.entries(Status).map(([id, name]) => ({ id: Number(id), process_status_name: name }))),
+    [`GET ${ServiceEnum.processList}`]: () =>
+      ok(
+        allRequests().map(({ definition }) => ({
+          id: Number(definition.process),
+          process_name: definition.name,
+        })),
+      ),
+  },
+};

@@ -1,0 +1,93 @@
+import { ServiceEnum } from '../../app/services/ServiceEnum';
+import { ok, refuse, type Service } from '../answers';
+import { expect } from '../expect';
+import { type Employee, findByMaster, signIns } from '../people';
+import { kept } from '../state';
+
+/** Employees who still have to update their profile after the first sign-in. */
+const profilesToUpdate = kept(() => new Set<string>([signIns.newcomer.id]));
+
+function own(master: string | undefined, employee: Employee): Employee {
+  if (String(employee.master) !== master) refuse(403, 'This is not your profile');
+  return employee;
+}
+
+function profile(person: Employee) {
+  const surname = person.name.split(' ').at(-1);
+  return {
+    personal_info: {
+      dob: person.dob,
+      birth_city: 'Jaipur',
+      pan_no: `ABCPK${person.master}F`,
+      passport_number: person.master % 2 ? `M${person.master}482` : '',
+    },
+    work_info: { date_of_joining: person.joined },
+    qualification: [
+      { id: 1, qualification_type: 'Graduation', university_name: 'University of Delhi', gpa: '78' },
+      { id: 2, qualification_type: 'Senior Secondary', university_name: 'CBSE', gpa: '84' },
+    ],
+    bank: { bank_name: 'Bharat Gramin Bank', account_number: `32018844${person.master}` },
+    dependent: [
+      {
+        family_mem_name: `SAVITRI ${surname}`,
+        is_dependent: 1,
+        date_of_birth: '1962-08-14',
+        relationship_name: 'Mother',
+      },
+      {
+        family_mem_name: `ROHAN ${surname}`,
+        is_dependent: 0,
+        date_of_birth: '1994-02-03',
+        relationship_name: 'Brother',
+      },
+    ],
+  };
+}
+
+export const profiles: Service = {
+  routes: {
+    [`GET ${ServiceEnum.GetMyProfile}`]: ({ query }) =>
+      ok(profile(findByMaster(query.id) ?? refuse(404, 'No such employee'))),
+    [`GET ${ServiceEnum.HouseEmpDetails}`]: ({ employee: { grade, office } }) =>
+      ok({
+        data: [
+          {
+            pay_grade_id: grade.id,
+            grade_name: grade.name,
+            basic_start: grade.from,
+            basic_end: grade.to,
+            city_class_id: 'XYZ'.indexOf(office.cityClass) + 1,
+            city_class_name: office.cityClass,
+            lease_amount: Math.round(grade.from / 4),
+          },
+        ],
+      }),
+
+    [`GET ${ServiceEnum.EmployeeRmStatus}`]: ({ employee }) =>
+      ok({ status: profilesToUpdate.now.has(employee.id) ? 0 : 1 }),
+    [`PUT ${ServiceEnum.profileUpdate}/:master`]: ({ employee, params, body }) => {
+      const form = expect(body, {
+        employee_master_id: 'number',
+        employee_id: 'number',
+        reporting_manager_id: 'number',
+        phone_number: 'text',
+        email_id_per: 'text',
+        division_val: 'number',
+        division_name: 'text',
+        section_val: 'number',
+        section_name: 'text',
+        cadre_id: 'number',
+      });
+      const person = own(params.master, employee);
+      const manager = findByMaster(form.reporting_manager_id) ?? refuse(422, 'No such reporting officer');
+      person.manager = manager.id;
+      person.mobile = form.phone_number;
+      profilesToUpdate.now.delete(person.id);
+      return ok({}, 'Profile updated successfully');
+    },
+    [`PUT ${ServiceEnum.employeePictureUpdate}/:master`]: ({ employee, params, query }) => {
+      own(params.master, employee).photo = expect(query, { profile_image: 'text' }).profile_image;
+      return ok({}, 'Picture updated successfully');
+    },
+  },
+};

@@ -1,0 +1,310 @@
+/**
+ * Requests that pass from hand to hand until they are decided.
+ *
+ * A feature states what its requests are and answers its own paths; the decisions, the histories, the rights,
+ * the counts and the employee's list under `ess-process` need nothing more:
+ *
+ *     const gifts = defineRequests<Gift>({
+ *       process: ProcessId.giftNotingDown,
+ *       name: 'Gift Noting',
+ *       prefix: 'GN',
+ *       samples: [{ amount: '900', remarks: 'Wedding gift' }],
+ *     });
+ *
+ *     export const giftNoting: Service = {
+ *       routes: {
+ *         [`POST ${ServiceEnum.giftNotingDown}`]: ({ employee, body }) => {
+ *           gifts.submit(employee, expect(body, { amount: 'number', remarks: 'text' }));
+ *           return ok();
+ *         },
+ *         [`PUT ${ServiceEnum.giftNotingDown}/:id`]: ({ employee, params, body }) => {
+ *           gifts.resubmit(params.id, employee, expect(body, { amount: 'number', remarks: 'text' }));
+ *           return ok();
+ *         },
+ *         [`GET ${ServiceEnum.giftNotingDown}/:id`]: ({ employee, params }) =>
+ *           ok(gifts.open(params.id, employee).data),
+ *         [`GET ${ServiceEnum.giftNotingDown}`]: ({ employee, query }) =>
+ *           ok({
+ *             data: gifts
+ *               .forManager(employee, { status: query.status_id, from: query.from_date, to: query.to_date })
+ *               .map((job) => ({ ...managerRow(job, employee), gift_noting_uniq_id: job.uniqueId })),
+ *           }),
+ *       },
+ *     };
+ *
+ * Ids in paths may be the number of a request or the id that its employee sees.
+ */
+import { refuse } from './answers';
+import {
+  type Action,
+  addReviewer,
+  type Decision,
+  decide,
+  holderOf,
+  isApproved,
+  type Job,
+  newId,
+  type Right,
+  revertTo,
+  send,
+  sendAgain,
+  statusName,
+  turnOf,
+  withdraw,
+} from './jobs';
+import { notify } from './notices';
+import { type Employee, findEmployee, signIns } from './people';
+import { day, type Kept, kept } from './state';
+
+export interface Definition<D> {
+  process: string;
+  /** Further process ids under which the app names the same requests. */
+  alsoProcesses?: string[];
+  name: string;
+  /** Begins the ids that people see: "GN-1042". */
+  prefix: string;
+  /** From the first hand to the last. */
+  route?: Right[];
+  /** What the requests hold that are there from the start, at different stages of their lives. */
+  samples?: D[];
+  /** Those stages, one for each sample, where a feature needs its own. */
+  lives?: SampleLife[];
+  onApproved?(job: Job<D>): void;
+}
+
+/** Values as a query brings them; an empty one does not filter. */
+export interface Filter {
+  status?: string;
+  from?: string;
+  to?: string;
+  requestId?: string;
+}
+
+export interface SampleLife {
+  by: string;
+  /** Days since the request was made. */
+  age: number;
+  /** Hands that have passed it on. */
+  passed: number;
+  isReverted?: boolean;
+}
+
+const sampleLives: SampleLife[] = [
+  { by: signIns.employee.id, age: 40, passed: Number.POSITIVE_INFINITY },
+  { by: signIns.employee.id, age: 12, passed: 0, isReverted: true },
+  { by: '100110', age: 9, passed: 0 },
+  { by: '100111', age: 7, passed: 1 },
+  { by: '100112', age: 5, passed: 2 },
+  { by: signIns.noMpin.id, age: 3, passed: 0 },
+];
+
+/** What takes a sample request one hand further. */
+const onward: Record<Right, Action> = { REVIEW: 'review', DISPATCH: 'dispatch', APPROVE: 'approve' };
+
+const defaultRoute: Right[] = ['REVIEW', 'REVIEW', 'APPROVE'];
+
+const isoDate = (text: string) => (text.includes('/') ? text.split('/').reverse().join('-') : text);
+
+function passes(job: Job, { status, from, to, requestId }: Filter): boolean {
+  if (status && String(job.statusId) !== status) return false;
+  if (from && job.date < isoDate(from)) return false;
+  if (to && job.date > isoDate(to)) return false;
+  return !requestId || job.uniqueId.toLowerCase().includes(requestId.toLowerCase());
+}
+
+/** All requests of one kind. */
+export class Requests<D = unknown> {
+  readonly definition: Definition<D>;
+  private readonly jobs: Kept<Job<D>[]>;
+
+  constructor(definition: Definition<D>) {
+    this.definition = definition;
+    this.jobs = kept(() => this.samples(definition.lives ?? sampleLives));
+  }
+
+  submit(employee: Employee, data: D): Job<D> {
+    const job = this.create(employee, data);
+    this.jobs.now.push(job);
+    this.announce(job);
+    return job;
+  }
+
+  /** Sends a reverted request again. */
+  resubmit(id: unknown, employee: Employee, data: D): Job<D> {
+    const job = this.ownJob(id, employee);
+    sendAgain(job, this.route);
+    job.data = data;
+    this.announce(job);
+    return job;
+  }
+
+  withdraw(id: unknown, employee: Employee, comments: string): void {
+    withdraw(this.ownJob(id, employee), comments);
+  }
+
+  /** The request, for its employee and for those in whose hands it is or was. */
+  open(id: unknown, employee: Employee): Job<D> {
+    const job = this.jobs.now.find((candidate) =>
+      [String(candidate.id), candidate.uniqueId].includes(String(id)),
+    );
+    if (!job) return refuse(404, `No request ${id} in ${this.definition.name}`);
+    const involved = [...job.steps, ...job.route].map((part) => part.employee.id);
+    if (!involved.includes(employee.id)) refuse(403, 'You have no part in this request');
+    return job;
+  }
+
+  /** The employee's own requests, newest first. */
+  of(employee: Employee): Job<D>[] {
+    return this.jobs.now.filter((job) => job.employee.id === employee.id).reverse();
+  }
+
+  /** The requests whose turn is this manager's. */
+  waitingFor(manager: Employee): Job<D>[] {
+    return this.jobs.now.filter((job) => holderOf(job)?.employee.id === manager.id).reverse();
+  }
+
+  /** A manager's list: what waits, then what the manager has dealt with; newest first. */
+  forManager(manager: Employee, filter: Filter = {}): Job<D>[] {
+    const handled = this.jobs.now
+      .filter((job) => job.steps.some(({ place, employee }) => place >= 0 && employee.id === manager.id))
+      .filter((job) => holderOf(job)?.employee.id !== manager.id)
+      .reverse();
+    return [...this.waitingFor(manager), ...handled].filter((job) => passes(job, filter));
+  }
+
+  /** What the one whose turn it is sets before the decision, such as a sanctioned amount. */
+  amend(id: unknown, manager: Employee, changes: Partial<D>): void {
+    const job = this.open(id, manager);
+    turnOf(job, manager);
+    job.data = { ...job.data, ...changes };
+  }
+
+  decide(id: unknown, manager: Employee, action: Action, decision: Decision): void {
+    const job = this.open(id, manager);
+    decide(job, manager, action, decision);
+    if (isApproved(job)) this.definition.onApproved?.(job);
+    this.announce(job);
+  }
+
+  addReviewer(id: unknown, manager: Employee, next: Employee, comments: string): void {
+    const job = this.open(id, manager);
+    addReviewer(job, manager, next, comments);
+    this.announce(job);
+  }
+
+  revertTo(id: unknown, manager: Employee, stepNo: number, comments: string): void {
+    const job = this.open(id, manager);
+    revertTo(job, manager, stepNo, comments);
+    this.announce(job);
+  }
+
+  /** Adds many requests of one employee, for long lists. */
+  fill(count: number): void {
+    const lives = Array.from({ length: count }, () => ({ by: signIns.employee.id, age: 2, passed: 0 }));
+    this.jobs.now.push(...this.samples(lives));
+  }
+
+  private get route(): Right[] {
+    return this.definition.route ?? defaultRoute;
+  }
+
+  private create(employee: Employee, data: D): Job<D> {
+    const id = newId();
+    const uniqueId = `${this.definition.prefix}-${id}`;
+    const job = {
+      id,
+      uniqueId,
+      employee,
+      date: day(),
+      data,
+      statusId: 1,
+      version: 1,
+      route: [],
+      place: -1,
+      steps: [],
+    };
+    send(job, this.route);
+    return job;
+  }
+
+  private ownJob(id: unknown, employee: Employee): Job<D> {
+    const job = this.open(id, employee);
+    if (job.employee.id !== employee.id) refuse(403, 'This request is not yours');
+    return job;
+  }
+
+  private announce(job: Job<D>): void {
+    const { name } = this.definition;
+    const holder = holderOf(job);
+    if (holder) notify(holder.employee, name, `${job.uniqueId} of ${job.employee.name} waits for you.`);
+    if (job.steps.length > 1) notify(job.employee, name, `Your request ${job.uniqueId}: ${statusName(job)}.`);
+  }
+
+  private samples(lives: SampleLife[]): Job<D>[] {
+    const { samples = [] } = this.definition;
+    return lives.flatMap((life, index) => {
+      const employee = findEmployee(life.by);
+      const data = samples[index % samples.length];
+      return employee && data ? [this.sample(life, employee, structuredClone(data))] : [];
+    });
+  }
+
+  private sample({ age, passed, isReverted }: SampleLife, employee: Employee, data: D): Job<D> {
+    const job = this.create(employee, data);
+    job.date = day(-age);
+    for (let turn = holderOf(job), left = passed; turn && left > 0; turn = holderOf(job), left -= 1) {
+      const next = findEmployee('100105');
+      decide(job, turn.employee, onward[turn.right], { comments: 'Found in order', next });
+    }
+    const turn = holderOf(job);
+    if (isReverted && turn)
+      decide(job, turn.employee, turn.right === 'APPROVE' ? 'reject' : 'revert', {
+        comments: 'Please correct the details',
+      });
+    for (const [index, step] of job.steps.entries()) step.at = `${day(Math.min(0, index - age))} 10:30:00`;
+    return job;
+  }
+}
+
+const registry = new Map<string, Requests>();
+
+export function defineRequests<D>(definition: Definition<D>): Requests<D> {
+  const requests = new Requests(definition);
+  for (const process of [definition.process, ...(definition.alsoProcesses ?? [])]) {
+    if (registry.has(process)) throw new Error(`Process ${process} is defined twice`);
+    registry.set(process, requests);
+  }
+  return requests;
+}
+
+export const requestsOf = (process: unknown): Requests | undefined => registry.get(String(process));
+export const allRequests = (): Requests[] => [...new Set(registry.values())];
+
+/** What the manager's lists share; a feature adds its own keys. */
+export function managerRow(job: Job, manager: Employee) {
+  const holder = holderOf(job);
+  const isTheirs = holder?.employee.id === manager.id;
+  return {
+    id: job.id,
+    request_date: job.date,
+    employee_id: job.employee.id,
+    employee_name: job.employee.name,
+    designation_name: job.employee.designation.name,
+    division_name: job.employee.division.name,
+    office_name: job.employee.office.name,
+    process_status_id: job.statusId,
+    process_status_name: statusName(job),
+    access: isTheirs ? (holder.right === 'APPROVE' ? 'APPROVE' : 'REVIEW') : 'VIEW',
+  };
+}
+
+/** The same for services that tell by two flags what a manager may do. */
+export function flaggedRow(job: Job, manager: Employee) {
+  const { access, employee_id: employee_number, ...row } = managerRow(job, manager);
+  return {
+    ...row,
+    employee_number,
+    can_review: access === 'REVIEW' ? 1 : 0,
+    can_approve: access === 'APPROVE' ? 1 : 0,
+  };
+}

@@ -1,0 +1,191 @@
+import type { Page } from 'playwright-core';
+import { ServiceEnum } from '../app/services/ServiceEnum';
+import { clientFor } from '../demo/client';
+import { MPIN, OTP, PASSWORD, signIns } from '../demo/people';
+import { idle, signIn, startApp, type TestApp } from './harness';
+
+const { employee, noMpin } = signIns;
+let app: TestApp;
+let demo: ReturnType<typeof clientFor>;
+
+beforeAll(async () => {
+  app = await startApp();
+  demo = clientFor(app.demo.port);
+});
+afterAll(() => app.close());
+beforeEach(() => demo.call('POST', 'demo/reset'));
+
+/** The bodies sent to a path, in their order. */
+async function sent(path: string): Promise<unknown[]> {
+  const { data } = await demo.call('GET', 'demo/log');
+  const calls = data as { path: string; body: unknown }[];
+  return calls.filter((call) => call.path.includes(path)).map(({ body }) => body);
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const type = (page: Page, name: string, text: string) => page.getByLabel(name, { exact: true }).fill(text);
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
+
+async function expectToast(page: Page, text: string) {
+  const toast = page.getByRole('alert').or(page.getByRole('status')).filter({ hasText: text });
+  await toast.click();
+  await toast.waitFor({ state: 'detached' });
+}
+
+async function typeOtp(page: Page, otp: string) {
+  await page.getByLabel('Digit 1').click();
+  await page.keyboard.type(otp);
+}
+
+test('the password sign-in says what is missing or refused, and sends one request a press', async () => {
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await press(page, 'LOGIN');
+  await page.getByText('Please enter the Employee ID').waitFor();
+  await page.getByText('Please enter the password').waitFor();
+  await type(page, 'Employee ID', employee.id);
+  await type(page, 'Password', 'five5');
+  await press(page, 'LOGIN');
+  await page.getByText('Please enter the password greater than 6').waitFor();
+  expect(await sent(ServiceEnum.Login)).toEqual([]);
+
+  await type(page, 'Password', 'wrong password');
+  await press(page, 'LOGIN');
+  await page.getByText('Invalid Employee ID or password').waitFor();
+  await demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'html' });
+  await press(page, 'LOGIN');
+  await page.getByText('Something went wrong').waitFor();
+  await idle(page);
+  expect(await page.getByLabel('Password', { exact: true }).inputValue()).toBe('wrong password');
+
+  await type(page, 'Password', PASSWORD);
+  const before = (await sent(ServiceEnum.Login)).length;
+  await page.getByRole('button', { name: 'LOGIN' }).dblclick();
+  await heading(page, /Dashboard/);
+  expect(await sent(ServiceEnum.Login)).toHaveLength(before + 1);
+});
+
+test('a stored session opens on the MPIN, without a way round it', async () => {
+  const page = await app.newPhone();
+  await signIn(page, employee.id);
+  await page.reload();
+  await page.getByText('Welcome ASHA !').waitFor();
+  await heading(page, 'Login with MPIN');
+  expect(await page.getByRole('button', { name: 'Back' }).count()).toBe(0);
+
+  await press(page, 'LOGIN');
+  await expectToast(page, 'Please enter MPIN');
+  await type(page, 'MPIN', '12345');
+  await press(page, 'LOGIN');
+  await expectToast(page, 'MPIN must be 6 character');
+  await type(page, 'MPIN', '999999');
+  await press(page, 'LOGIN');
+  await expectToast(page, 'Invalid MPIN');
+  await press(page, 'Not you?');
+  await heading(page, 'Login with Employee ID');
+  await press(page, 'Back');
+  await type(page, 'MPIN', MPIN);
+  await page.keyboard.press('Enter');
+  await heading(page, /Dashboard/);
+});
+
+test('after the server has ended the session, the MPIN signs the known employee in again', async () => {
+  const page = await app.newPhone();
+  await signIn(page, employee.id);
+  await demo.call('POST', 'demo/expire-tokens');
+  await page.reload();
+  await press(page, 'Login with MPIN');
+  await page.getByRole('button', { name: 'Back' }).waitFor();
+  await type(page, 'MPIN', MPIN);
+  await press(page, 'LOGIN');
+  await heading(page, /Dashboard/);
+});
+
+test('a first MPIN is created with the one-time password', async () => {
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await type(page, 'Employee ID', noMpin.id);
+  await type(page, 'Password', PASSWORD);
+  await press(page, 'LOGIN');
+  await page.getByText('Welcome NEHA !').waitFor();
+
+  await type(page, 'Employee ID', noMpin.id);
+  await type(page, 'New MPIN', '222222');
+  await type(page, 'Confirm New MPIN', '222223');
+  await press(page, 'Continue');
+  expect(await sent(ServiceEnum.CreateMpin)).toEqual([]);
+  await page.getByRole('combobox', { name: 'DOB' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: /^1 / }).click();
+  await press(page, 'Submit');
+  await press(page, 'Continue');
+  await expectToast(page, 'MPIN are different');
+  await type(page, 'Confirm New MPIN', '222222');
+  await press(page, 'Continue');
+
+  await page.getByText(/Registered mobile number \d\d\*{6}\d\d$/).waitFor();
+  const dob = expect.stringMatching(/^01\/\d\d\/\d{4}$/);
+  const record = { employeeId: noMpin.id, dob, otp: '222222', confirm_otp: '222222' };
+  expect(await sent(ServiceEnum.CreateMpin)).toEqual([record]);
+  await typeOtp(page, '111111');
+  await press(page, 'SUBMIT');
+  await expectToast(page, 'Invalid OTP');
+  await typeOtp(page, OTP);
+  await press(page, 'SUBMIT');
+  await heading(page, 'MPIN Created Successfull!');
+  await press(page, 'Login');
+  await type(page, 'MPIN', '222222');
+  await press(page, 'LOGIN');
+  await heading(page, /Dashboard/);
+});
+
+test('an MPIN that was skipped is not asked for again at the next start', async () => {
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await type(page, 'Employee ID', noMpin.id);
+  await type(page, 'Password', PASSWORD);
+  await press(page, 'LOGIN');
+  await press(page, 'Skip >>');
+  await heading(page, /Dashboard/);
+  await idle(page);
+  await page.reload();
+  await heading(page, 'Login with MPIN');
+});
+
+test('a forgotten MPIN is replaced; a refused number changes nothing on the phone', async () => {
+  const page = await app.newPhone();
+  await signIn(page, employee.id);
+  await page.reload();
+  await press(page, 'Forgot MPIN ?');
+  await type(page, 'Employee Id', '999999');
+  await type(page, 'New MPIN', '333333');
+  await type(page, 'Confirm New MPIN', '333333');
+  await press(page, 'Proceed');
+  await expectToast(page, 'Employee ID is not registered');
+  await press(page, 'Back');
+  await type(page, 'MPIN', '999999');
+  await press(page, 'LOGIN');
+  await expectToast(page, 'Invalid MPIN');
+  expect(await sent(ServiceEnum.MpinLogin)).toEqual([expect.objectContaining({ employeeId: employee.id })]);
+
+  await page.clock.install();
+  await press(page, 'Forgot MPIN ?');
+  await type(page, 'Employee Id', employee.id);
+  await type(page, 'New MPIN', '333333');
+  await type(page, 'Confirm New MPIN', '333333');
+  await press(page, 'Proceed');
+  const resend = page.getByRole('button', { name: /^Resend OTP in 00:/ });
+  await resend.click();
+  await expectToast(page, 'You can apply after 45 seconds');
+  while (!(await resend.textContent())?.endsWith('00:00')) await page.clock.runFor(1000);
+  await resend.click();
+  await expectToast(page, 'Successfully Send OTP');
+  expect(await resend.textContent()).toMatch(/00:4\d/);
+  await typeOtp(page, OTP);
+  await press(page, 'SUBMIT');
+  await heading(page, 'MPIN Reset Successfull!');
+  await press(page, 'Login');
+  await type(page, 'MPIN', '333333');
+  await press(page, 'LOGIN');
+  await heading(page, /Dashboard/);
+});

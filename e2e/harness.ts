@@ -1,0 +1,82 @@
+import { createReadStream, existsSync } from 'node:fs';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join } from 'node:path';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { PASSWORD } from '../demo/people';
+import { startServer } from '../demo/server';
+
+const BUNDLE = join(__dirname, '../dist/web');
+const TYPES: Record<string, string> = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.png': 'image/png',
+  '.ico': 'image/x-icon',
+};
+
+/** The app in a browser of its own, with a demo API of its own. */
+export interface TestApp {
+  /** A phone on which the app has never run. */
+  newPhone(size?: { width: number; height: number }): Promise<Page>;
+  demo: Awaited<ReturnType<typeof startServer>>;
+  close(): Promise<void>;
+}
+
+export async function startApp(): Promise<TestApp> {
+  const demo = await startServer(0);
+  const pages = await servePages();
+  const { port } = pages.address() as AddressInfo;
+  const browser: Browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
+    args: ['--no-sandbox', `--host-resolver-rules=MAP demo.test:80 127.0.0.1:${demo.port}`],
+  });
+  const phones: BrowserContext[] = [];
+  return {
+    demo,
+    async newPhone(viewport = { width: 390, height: 844 }) {
+      const phone = await browser.newContext({
+        viewport,
+        hasTouch: true,
+        locale: 'en-IN',
+        acceptDownloads: true,
+      });
+      phone.setDefaultTimeout(10_000);
+      phones.push(phone);
+      const page = await phone.newPage();
+      await page.goto(`http://localhost:${port}`);
+      return page;
+    },
+    async close() {
+      await browser.close();
+      await new Promise((resolve) => pages.close(resolve));
+      await demo.close();
+    },
+  };
+}
+
+/** Signs an employee in by number and password and waits for the dashboard. */
+export async function signIn(page: Page, employeeId: string): Promise<void> {
+  await page.getByRole('button', { name: 'Login with Employee ID' }).click();
+  await page.getByRole('textbox', { name: 'Employee ID' }).fill(employeeId);
+  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+  await page.getByRole('button', { name: 'LOGIN' }).click();
+  await page.getByRole('heading', { name: /Dashboard/ }).waitFor();
+  await idle(page);
+}
+
+/** Waits until the busy overlay has gone. */
+export async function idle(page: Page): Promise<void> {
+  await page.getByRole('progressbar', { name: 'Loading' }).first().waitFor({ state: 'detached' });
+}
+
+function servePages(): Promise<Server> {
+  const server = createServer((request, response) => {
+    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+    const file = join(BUNDLE, path);
+    const found = extname(path) && existsSync(file) ? file : join(BUNDLE, 'index.html');
+    response.setHeader('Content-Type', TYPES[extname(found)] ?? 'application/octet-stream');
+    createReadStream(found).pipe(response);
+  });
+  return new Promise((resolve) => server.listen(0, () => resolve(server)));
+}

@@ -1,0 +1,53 @@
+// Starts the demo API and the app in the browser. Changes to the code show at once.
+import { createServer } from 'node:net';
+import { install, start } from './setup.mjs';
+
+install();
+
+const demoPort = await freePort(Number(process.env.DEMO_PORT ?? 4010));
+const appPort = await freePort(Number(process.env.PORT ?? 8081));
+const address = `http://localhost:${appPort}`;
+
+const demo = start('npx', ['tsx', 'watch', '--clear-screen=false', 'demo/main.ts', String(demoPort)], {
+  stdio: ['ignore', 'inherit', 'inherit'],
+});
+const app = start('npx', ['expo', 'start', '--port', String(appPort)], {
+  stdio: 'inherit',
+  env: {
+    ...process.env,
+    EXPO_PUBLIC_API_HOST: process.env.EXPO_PUBLIC_API_HOST ?? `http://localhost:${demoPort}`,
+    EXPO_NO_TELEMETRY: '1',
+  },
+});
+for (const child of [demo, app]) child.on('exit', (code) => process.exit(code ?? 0));
+
+await prepare();
+console.log(`\nThe app is ready: ${address}\n`);
+
+/** Bundles the app once, so that the browser need not wait for it. */
+async function prepare() {
+  for (;;) {
+    try {
+      const page = await (await fetch(address)).text();
+      const script = page.match(/<script src="([^"]+)"/)?.[1];
+      if (script) await (await fetch(new URL(script, address))).text();
+      return;
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, 500));
+    }
+  }
+}
+
+function isFree(port) {
+  return new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(false));
+    server.listen(port, () => server.close(() => resolve(true)));
+  });
+}
+
+async function freePort(first) {
+  let port = first;
+  while (!(await isFree(port))) port += 1;
+  return port;
+}
