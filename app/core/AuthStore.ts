@@ -134,7 +134,7 @@ export class AuthStore extends EmployeeRecord {
   }
 
   async employeeRmStatus(): Promise<{ status?: Id } | undefined> {
-    const answer = await this.call<{ status?: Id }>('get', ServiceEnum.EmployeeRmStatus);
+    const answer = await this.callQuietly<{ status?: Id }>('get', ServiceEnum.EmployeeRmStatus);
     return isSuccess(answer) ? answer.data : undefined;
   }
 
@@ -281,12 +281,15 @@ export class AuthStore extends EmployeeRecord {
   }
 
   checkApplicationUpdate(): Promise<Envelope<{ update?: number }>> {
-    return this.call('get', `${ServiceEnum.CheckUpdate}?os_type_id=${osTypeId}&app_version=${appVersion}`);
+    return this.callQuietly(
+      'get',
+      `${ServiceEnum.CheckUpdate}?os_type_id=${osTypeId}&app_version=${appVersion}`,
+    );
   }
 
   /** Asks for a message that the organisation wants everybody to see at the start. */
   async checkAlerts(): Promise<{ data: string | undefined }> {
-    const answer = await this.call<{ message?: string }[]>('get', ServiceEnum.alertNotify);
+    const answer = await this.callQuietly<{ message?: string }[]>('get', ServiceEnum.alertNotify);
     if (String(answer.status) !== '200') return { data: undefined };
     this.notifyMessage = answer.data?.[0]?.message;
     return { data: this.notifyMessage };
@@ -318,7 +321,7 @@ export class AuthStore extends EmployeeRecord {
   }
 
   private async count(path: string, name: string): Promise<ModuleCount | undefined> {
-    const { data } = await this.call<{ total: number }>('get', path);
+    const { data } = await this.callQuietly<{ total: number }>('get', path);
     return data && { ...data, name, count: data.total > 99 ? '99+' : data.total };
   }
 

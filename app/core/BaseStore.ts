@@ -47,7 +47,7 @@ export class BaseStore {
     return this.run(() => this.callQuietly(method, path, body, config));
   }
 
-  /** `call` without the busy flag: the overlay would come between somebody who types and the search box. */
+  /** `call` without the busy flag: for searches while somebody types, and for work in the background. */
   async callQuietly<Data = unknown>(
     method: Method,
     path: string,
@@ -69,6 +69,16 @@ export class BaseStore {
   reset(): void {
     const Store = this.constructor as new (store: RootStore) => this;
     const { store, running, ...initial } = new Store(this.store);
-    runInAction(() => Object.assign(this, initial));
+    runInAction(() => {
+      for (const [name, value] of Object.entries(initial)) {
+        const current = Reflect.get(this, name);
+        if (canReset(current)) current.reset();
+        else Reflect.set(this, name, value);
+      }
+    });
   }
 }
+
+/** A part of a store that knows its own beginning, as a list of requests does. */
+const canReset = (part: unknown): part is { reset(): void } =>
+  typeof part === 'object' && part !== null && typeof Reflect.get(part, 'reset') === 'function';

@@ -124,7 +124,7 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   EditGrievance: notAvailable,
   profileUpdate: () =>
     import('../features/profile/firstLogin/ProfileUpdateScreen').then((page) => page.ProfileUpdateScreen),
-  ProfileTab: notAvailable,
+  ProfileTab: () => import('../screens/dashboard/ProfileScreen').then((page) => page.ProfileScreen),
   EditFrom: notAvailable,
   editMss: notAvailable,
   circular: () => import('../workflow/circulars/CircularsScreen').then((page) => page.CircularsScreen),

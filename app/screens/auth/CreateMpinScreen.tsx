@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { useOnePress } from '../../components/common/useOnePress';
 import type { MpinRecord } from '../../core/AuthStore';
 import type { ScreenProps } from '../../core/navigation';
 import { addPrefix, Storage } from '../../core/Storage';
@@ -12,17 +13,17 @@ import { MpinForm } from './MpinForm';
 import { CreateMpinForm } from './mpinForms';
 import { newMpinFault } from './mpinRules';
 import { TextButton } from './TextButton';
-import { useOneAtATime } from './useOneAtATime';
 import { Welcome } from './Welcome';
 
 const texts = strings.Authentication;
 
+type NewMpin = Required<Pick<MpinRecord, 'employeeId' | 'dob' | 'otp' | 'confirm_otp'>>;
+
 /** Creates the employee's first MPIN, which may also wait. */
 export const CreateMpinScreen = observer(({ navigation }: ScreenProps) => {
   const { AuthStore } = useStores();
-  const { isBusy, run } = useOneAtATime();
 
-  const create = async (record: Required<Pick<MpinRecord, 'employeeId' | 'dob' | 'otp' | 'confirm_otp'>>) => {
+  const [create, isCreating] = useOnePress(async (record: NewMpin) => {
     const fault = newMpinFault(record.otp, record.confirm_otp, texts.mpinAreDifferent);
     if (fault) return showToast(fault);
     const result = await AuthStore.createMpin(record);
@@ -30,17 +31,18 @@ export const CreateMpinScreen = observer(({ navigation }: ScreenProps) => {
     if (!result.status) return showToast(result.message);
     await Storage.set(addPrefix('employee_id'), record.employeeId);
     navigation.navigate('CreateNewMpinOtp', { screenType: 'createMpin' });
-  };
+  });
+  const [skip, isSkipping] = useOnePress(() => AuthStore.mpinSkip(navigation));
 
   return (
-    <AuthFrame title={texts.createNewMPIN} above={<Welcome name={AuthStore.empName} />} isBusy={isBusy}>
-      <MpinForm
-        fields={CreateMpinForm}
-        button={texts.continue}
-        onSubmit={(values) => run(() => create(values))}
-      />
+    <AuthFrame
+      title={texts.createNewMPIN}
+      above={<Welcome name={AuthStore.empName} />}
+      isBusy={isCreating || isSkipping}
+    >
+      <MpinForm fields={CreateMpinForm} button={texts.continue} onSubmit={create} />
       <View style={styles.skip}>
-        <TextButton text="Skip >>" onPress={() => run(() => AuthStore.mpinSkip(navigation))} />
+        <TextButton text="Skip >>" onPress={skip} />
       </View>
     </AuthFrame>
   );

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/common/Button';
 import { InputPin, type PinHandle } from '../../components/common/InputPin';
+import { useOnePress } from '../../components/common/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
@@ -12,36 +13,34 @@ import { AuthFrame } from './AuthFrame';
 import { Note } from './Note';
 import { TextButton } from './TextButton';
 import { useCountdown } from './useCountdown';
-import { useOneAtATime } from './useOneAtATime';
 
 const texts = strings.Authentication;
 
 /** Confirms a new MPIN with the one-time password sent to the employee's phone. */
 export const CreateNewMpinOtpScreen = observer(({ navigation, route }: ScreenProps) => {
   const { AuthStore } = useStores();
-  const { isBusy, run } = useOneAtATime();
   const { seconds, restart } = useCountdown(45);
   const pin = useRef<PinHandle>(undefined);
   const { employeeId, otp: mpin, mobile_no } = AuthStore.createMpinDate;
 
-  const verify = async () => {
+  const [verify, isVerifying] = useOnePress(async () => {
     const otp = pin.current?.getValue();
     if (!otp) return;
     const result = await AuthStore.verifyOtp({ employeeId, otp, mpin });
     if (!result.status) return showToast(result.message);
     showToast(texts.oTPVerifiedSuccessfully, 'success');
     navigation.navigate('ResetPasswordSuccess', route.params);
-  };
-  const resend = async () => {
+  });
+  const [resend, isSending] = useOnePress(async () => {
     if (seconds > 0) return showToast(texts.applyAfterSeconds);
     const result = await AuthStore.createMpin(AuthStore.createMpinDate);
     if (!result.status) return showToast(result.message);
     restart();
     showToast(texts.sendOTP, 'success');
-  };
+  });
 
   return (
-    <AuthFrame title={texts.verification} onBack={navigation.goBack} isBusy={isBusy}>
+    <AuthFrame title={texts.verification} onBack={navigation.goBack} isBusy={isVerifying || isSending}>
       <Note text={texts.enter6DigitOTPCode + masked(mobile_no)} />
       <InputPin
         keyboardType="number-pad"
@@ -53,10 +52,10 @@ export const CreateNewMpinOtpScreen = observer(({ navigation, route }: ScreenPro
         <TextButton
           text={`Resend OTP in 00:${String(seconds).padStart(2, '0')}`}
           colour={seconds > 0 ? palette.darkGreen : palette.TEXT}
-          onPress={() => run(resend)}
+          onPress={resend}
         />
       </View>
-      <Button preset="action" text={texts.submit} onPress={() => run(verify)} />
+      <Button preset="action" text={texts.submit} onPress={verify} />
     </AuthFrame>
   );
 });

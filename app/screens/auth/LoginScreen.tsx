@@ -3,23 +3,22 @@ import { StyleSheet } from 'react-native';
 import { Button } from '../../components/common/Button';
 import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
 import type { FieldHandle } from '../../components/common/fields';
+import { useOnePress } from '../../components/common/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
 import { AuthFrame } from './AuthFrame';
-import { useOneAtATime } from './useOneAtATime';
 
 const texts = strings.Authentication;
 
 /** Signs in with the employee id and the password. */
 export function LoginScreen({ navigation }: ScreenProps) {
   const { AuthStore } = useStores();
-  const { isBusy, run } = useOneAtATime();
   const employeeField = useRef<FieldHandle>(undefined);
   const passwordField = useRef<FieldHandle>(undefined);
 
-  const signIn = async () => {
+  const [signIn, isBusy] = useOnePress(async () => {
     const employeeId = String(employeeField.current?.getValue() ?? '');
     const password = String(passwordField.current?.getValue() ?? '');
     if (!employeeId) employeeField.current?.setError?.(texts.enterUsername);
@@ -29,8 +28,7 @@ export function LoginScreen({ navigation }: ScreenProps) {
 
     const result = await AuthStore.login(employeeId, password, navigation);
     if (!result.status) passwordField.current?.setError?.(result.message);
-  };
-  const submit = () => run(signIn);
+  });
 
   return (
     <AuthFrame title={texts.loginEmployee} onBack={navigation.goBack} isBusy={isBusy}>
@@ -55,12 +53,12 @@ export function LoginScreen({ navigation }: ScreenProps) {
         autoCapitalize="none"
         autoComplete="current-password"
         returnKeyType="go"
-        onSubmitEditing={submit}
+        onSubmitEditing={signIn}
         handleRef={(field) => {
           passwordField.current = field;
         }}
       />
-      <Button preset="action" text={texts.lOGIN} onPress={submit} style={styles.button} />
+      <Button preset="action" text={texts.lOGIN} onPress={signIn} style={styles.button} />
     </AuthFrame>
   );
 }

@@ -4,6 +4,7 @@ import { Button } from '../../components/common/Button';
 import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
 import type { FieldHandle } from '../../components/common/fields';
 import { Image } from '../../components/common/Image';
+import { useOnePress } from '../../components/common/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
 import { addPrefix, Storage } from '../../core/Storage';
 import { useStores } from '../../core/stores';
@@ -13,7 +14,6 @@ import { showToast } from '../../core/Utils';
 import { AuthFrame } from './AuthFrame';
 import { lengthFault } from './mpinRules';
 import { TextButton } from './TextButton';
-import { useOneAtATime } from './useOneAtATime';
 import { Welcome } from './Welcome';
 
 const texts = strings.Authentication;
@@ -28,7 +28,6 @@ interface Known {
 /** Signs a known employee in with the MPIN. Every start with a stored session opens here. */
 export function LoginWithMpinScreen({ navigation }: ScreenProps) {
   const { AuthStore } = useStores();
-  const { isBusy, run } = useOneAtATime();
   const field = useRef<FieldHandle>(undefined);
   const [known, setKnown] = useState<Known>();
 
@@ -41,7 +40,7 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
     void read();
   }, []);
 
-  const signIn = async () => {
+  const [signIn, isBusy] = useOnePress(async () => {
     const mpin = String(field.current?.getValue() ?? '');
     const fault = mpin ? lengthFault(mpin) : 'Please enter MPIN';
     if (fault) return showToast(fault);
@@ -52,8 +51,7 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
     if (!result.status) return showToast(result.message);
     const token = await Storage.get(addPrefix('authToken'));
     navigation.resetTo(token ? 'dashBoard' : 'dashBoardStack');
-  };
-  const submit = () => run(signIn);
+  });
   const screenType = 'mpin';
 
   return (
@@ -79,12 +77,12 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
         keyboardType="numeric"
         autoComplete="off"
         returnKeyType="go"
-        onSubmitEditing={submit}
+        onSubmitEditing={signIn}
         handleRef={(handle) => {
           field.current = handle;
         }}
       />
-      <Button preset="action" text={texts.lOGIN} onPress={submit} style={styles.button} />
+      <Button preset="action" text={texts.lOGIN} onPress={signIn} style={styles.button} />
       <View style={styles.links}>
         <TextButton text={texts.forgotMPIN} onPress={() => navigation.navigate('reset', { screenType })} />
         <TextButton text="Not you?" onPress={() => navigation.navigate('login', { screenType })} />

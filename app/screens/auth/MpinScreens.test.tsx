@@ -1,4 +1,4 @@
-import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../core/navigation';
@@ -10,7 +10,6 @@ import { NetworkOps } from '../../services/NetworkOps';
 import { CreateNewMpinOtpScreen, masked } from './CreateNewMpinOtpScreen';
 import { LoginWithMpinScreen } from './LoginWithMpinScreen';
 import { ResetScreen } from './ResetScreen';
-import { useOneAtATime } from './useOneAtATime';
 
 jest.mock('../../platform/toast');
 
@@ -96,25 +95,6 @@ test('a refused resend can be tried again at once, an accepted one starts the co
   await expectToast('Successfully Send OTP', 'success');
   screen.getByText('Resend OTP in 00:45');
   jest.useRealTimers();
-});
-
-test('presses during the work of another do nothing, also when that work fails', async () => {
-  const { result } = renderHook(useOneAtATime);
-  let fail = () => {};
-  const work = jest.fn(
-    () =>
-      new Promise<void>((_, reject) => {
-        fail = () => reject(new Error('refused'));
-      }),
-  );
-  await act(async () => {
-    const first = result.current.run(work);
-    await result.current.run(work);
-    expect(work).toHaveBeenCalledTimes(1);
-    fail();
-    await expect(first).rejects.toThrow('refused');
-  });
-  expect(result.current.isBusy).toBe(false);
 });
 
 test.each([

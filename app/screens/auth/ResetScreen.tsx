@@ -1,3 +1,4 @@
+import { useOnePress } from '../../components/common/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
 import { addPrefix, Storage } from '../../core/Storage';
 import { useStores } from '../../core/stores';
@@ -6,7 +7,6 @@ import { AuthFrame } from './AuthFrame';
 import { MpinForm } from './MpinForm';
 import { ResetMpinForm } from './mpinForms';
 import { newMpinFault } from './mpinRules';
-import { useOneAtATime } from './useOneAtATime';
 
 interface NewMpin {
   employeeId: string;
@@ -17,9 +17,8 @@ interface NewMpin {
 /** Replaces a forgotten MPIN. */
 export function ResetScreen({ navigation }: ScreenProps) {
   const { AuthStore } = useStores();
-  const { isBusy, run } = useOneAtATime();
 
-  const reset = async (values: NewMpin) => {
+  const [reset, isBusy] = useOnePress(async (values: NewMpin) => {
     const { employeeId, mpin, mpin_confirm } = values;
     const fault = newMpinFault(mpin, mpin_confirm, 'New MPIN and confirm New MPIN must be same');
     if (fault) return showToast(fault);
@@ -29,11 +28,11 @@ export function ResetScreen({ navigation }: ScreenProps) {
     await Storage.set(addPrefix('employee_id'), employeeId);
     AuthStore.createMpinDate = { ...values, otp: mpin, mobile_no: result.mobile_no };
     navigation.navigate('CreateNewMpinOtp', { screenType: 'mpin' });
-  };
+  });
 
   return (
     <AuthFrame title="Forgot MPIN" onBack={navigation.goBack} isBusy={isBusy}>
-      <MpinForm fields={ResetMpinForm} button="Proceed" onSubmit={(values) => run(() => reset(values))} />
+      <MpinForm fields={ResetMpinForm} button="Proceed" onSubmit={reset} />
     </AuthFrame>
   );
 }

@@ -4,12 +4,12 @@ import { Button } from '../../components/common/Button';
 import { Form, type FormHandle } from '../../components/common/Form';
 import type { InputField } from '../../components/common/fields';
 import { Loader } from '../../components/common/Loader';
+import { useOnePress } from '../../components/common/useOnePress';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
-import { useOneAtATime } from '../auth/useOneAtATime';
 
 const MPIN_LENGTH = 6;
 
@@ -35,9 +35,8 @@ const SettingsForm = [
 export function ChangeMpinForm({ navigation }: { navigation: AppNavigation }) {
   const { AuthStore } = useStores();
   const form = useRef<FormHandle>(null);
-  const { isBusy, run } = useOneAtATime();
 
-  const update = async () => {
+  const [update, isBusy] = useOnePress(async () => {
     const values = form.current?.getForm() ?? {};
     const [currentmpin, newmpin, newmpin1] = SettingsForm.map(({ id }) => String(values[id] ?? ''));
     // An empty field says so itself.
@@ -55,7 +54,7 @@ export function ChangeMpinForm({ navigation }: { navigation: AppNavigation }) {
     });
     showToast(result.message, result.status ? 'success' : 'error');
     if (result.status) navigation.goBack();
-  };
+  });
 
   return (
     <>
@@ -71,7 +70,7 @@ export function ChangeMpinForm({ navigation }: { navigation: AppNavigation }) {
             preset="action"
             text={strings.Settings.updateMPIN}
             disabled={isBusy}
-            onPress={() => run(update)}
+            onPress={update}
             style={styles.button}
           />
         }

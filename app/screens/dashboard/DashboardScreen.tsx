@@ -48,7 +48,6 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
               imageRequired
               item={item}
               height={isManager ? 110 : 100}
-              bottomTextStyle={styles.label}
               onHandlePress={({ key }) => navigation.navigate(key)}
             />
           </View>
@@ -110,7 +109,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: spacing[4], paddingHorizontal: SIDE },
   title: { paddingBottom: spacing[3], paddingHorizontal: spacing[1], paddingTop: spacing[4] },
   cell: { flexGrow: 1, padding: 3 },
-  label: { ...Specs.fontMedium, fontSize: FontSizes.twelve, textAlign: 'center' },
   failed: { alignItems: 'center', gap: spacing[4], padding: spacing[5] },
   failedText: { ...Specs.fontRegular, textAlign: 'center' },
   footerPlace: { flexGrow: 1, justifyContent: 'flex-end' },

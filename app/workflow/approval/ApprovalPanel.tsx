@@ -189,9 +189,8 @@ export const ApprovalPanel = observer((props: Props) => {
 
 const styles = StyleSheet.create({
   panel: {
-    backgroundColor: palette.LightPrimary,
-    borderBottomLeftRadius: 12,
-    borderBottomRightRadius: 12,
+    borderTopColor: palette.borderGrey,
+    borderTopWidth: 1,
     padding: spacing[4],
     paddingTop: 0,
   },

@@ -68,7 +68,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
       navigation={navigation}
       title={`${VERBS[mode]} ${type.form.title}`}
       rightText={mode === 'add' || !openForm ? undefined : ` ID - ${openForm.model.uniqueId}`}
-      loading={!open || stores.GlobalStore.isShowLoading}
+      loading={!open || type.own(stores).isBusy}
       floating={
         <FloatingActionButton
           type="help"

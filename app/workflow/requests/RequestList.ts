@@ -161,8 +161,8 @@ export class RequestList {
 
   /** Opens a card, loading its request first, or closes it. One card is open at most. */
   async toggle(row: RequestRow): Promise<void> {
-    if (!row.show && !row.details) await this.loadDetails(row);
     const opens = !row.show;
+    if (opens && !row.details) await this.loadDetails(row);
     runInAction(() => {
       for (const other of this.rows) other.show = false;
       row.show = opens;
@@ -198,7 +198,9 @@ export class RequestList {
     const found = Object.values(rows(data) ?? {}) as Json[];
     runInAction(() => {
       if (page === 1) this.rows = [];
-      this.rows.push(...found.map(row));
+      // a request that came in meanwhile has moved the others on: the last ones come again
+      const held = new Set(this.rows.map(({ id }) => id));
+      this.rows.push(...found.map(row).filter(({ id }) => !held.has(id)));
     });
     this.page = page;
     this.isComplete = found.length === 0 || !paging?.hasMore(data, this.rows.length, page);

@@ -115,7 +115,9 @@ export class AttendanceRegularizationDetails extends RequestModel {
   }
 }
 
-/** The service expects a blank where a stored value is empty. */
+/** The service expects a blank back where a stored value is empty. */
+const orBlank = (text: string | null | undefined) => text || { value: ' ', label: '__' };
+
 function storedRow(day: StoredDay): DayRow {
   return dayRow({
     regularizationDate: {
@@ -124,12 +126,12 @@ function storedRow(day: StoredDay): DayRow {
     },
     requestType: {
       value: String(day.regularization_type_id),
-      label: day.regularization_type_title || ' ',
+      label: day.regularization_type_title || '__',
     },
-    inTime: day.in_time || ' ',
-    outTime: day.out_time || ' ',
-    regularizedInTime: day.regularized_in_time || ' ',
-    regularizedOutTime: day.regularized_out_time || ' ',
-    description: day.description || ' ',
+    inTime: orBlank(day.in_time),
+    outTime: orBlank(day.out_time),
+    regularizedInTime: orBlank(day.regularized_in_time),
+    regularizedOutTime: orBlank(day.regularized_out_time),
+    description: orBlank(day.description),
   });
 }

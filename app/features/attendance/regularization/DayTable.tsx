@@ -1,4 +1,6 @@
+import { StyleSheet, View } from 'react-native';
 import { AddViewFooter } from '../../../components/common/AddViewFooter';
+import { spacing } from '../../../core/theme';
 import { dateFormat } from '../../../core/Utils';
 import type { RequestRow } from '../../../workflow/requests/rows';
 import type { StoredRegularization } from './AttendanceRegularizationDetails';
@@ -16,5 +18,11 @@ export function DayTable({ row }: { row: RequestRow }) {
     'Out Time': day.out_time ?? '',
     Description: day.description ?? '',
   }));
-  return <AddViewFooter data={days} editable />;
+  return (
+    <View style={styles.days}>
+      <AddViewFooter data={days} editable />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ days: { marginBottom: spacing[4], marginHorizontal: spacing[4] } });

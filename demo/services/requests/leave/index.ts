@@ -2,7 +2,7 @@ import { ProcessId } from '../../../../app/core/constants';
 import { ServiceEnum } from '../../../../app/services/ServiceEnum';
 import { ok, refuse, type Service } from '../../../answers';
 import { expect } from '../../../expect';
-import { cancel, ownAccess } from '../../../jobs';
+import { cancel, isApproved, ownAccess } from '../../../jobs';
 import type { Employee } from '../../../people';
 import { masterIds, readLeave } from './application';
 import { balancesOf, type LeaveJob, leaves } from './leaves';
@@ -66,7 +66,9 @@ export const leave: Service = {
       return ok();
     },
 
-    [`GET ${ServiceEnum.PendingApprove}`]: ({ employee }) =>
-      ok({ list: leaves.forManager(employee).map((job) => waitingRow(job, employee)) }),
+    [`GET ${ServiceEnum.PendingApprove}`]: ({ employee }) => {
+      const jobs = [...leaves.waitingFor(employee), ...leaves.forManager(employee).filter(isApproved)];
+      return ok({ list: jobs.map((job) => waitingRow(job, employee)) });
+    },
   },
 };

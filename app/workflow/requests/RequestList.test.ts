@@ -1,0 +1,197 @@
+import { RootStore } from '../../core/RootStore';
+import { NetworkOps } from '../../services/NetworkOps';
+import { filterPicker, statusOptions } from '../filterFields';
+import { toOption } from '../options';
+import { byOffset, type ListSource, RequestList } from './RequestList';
+import { type Json, waitingRow } from './rows';
+
+const stores = new RootStore();
+const get = jest.spyOn(NetworkOps, 'get');
+const asked = () => get.mock.calls.map(([path]) => path);
+const answer = (data: unknown) => ({ status: 200, data });
+
+/** Lets the next call wait until the test answers it. */
+function hold() {
+  let release = (_answer: unknown) => {};
+  get.mockImplementationOnce(() => new Promise((resolve) => (release = resolve)));
+  return (data: unknown) => release(answer(data));
+}
+
+/** A page of requests with these ids, of a list of `total`. */
+const page = (first: number, last: number, total = 25) => {
+  const ids = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+  return { total, list: ids.map((id): Json => ({ id, process_status_name: 'Approved' })) };
+};
+
+const whole: ListSource = {
+  path: 'loans',
+  row: waitingRow('9001', { uniqueId: 'loan_id' }),
+  rows: (data) => data.list,
+  detail: { path: ({ id }) => `loans/${id}` },
+};
+const paged: ListSource = { ...whole, paging: byOffset((data) => data.total) };
+
+const fields = [filterPicker('status', 'Status', statusOptions)];
+const approved = toOption('Approved', 4);
+const rejected = toOption('Rejected', 6);
+
+const listOf = (source: ListSource) => new RequestList(stores.GlobalStore, source);
+const ids = ({ shown }: RequestList) => shown.map(({ id }) => id);
+
+beforeEach(() => {
+  get.mockReset();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+describe('pages', () => {
+  test('come one at a time, as long as there are more', async () => {
+    const list = listOf(paged);
+    get.mockResolvedValueOnce(answer(page(1, 10)));
+    await list.open();
+
+    const second = hold();
+    const scrolled = list.next();
+    await list.next();
+    second(page(11, 20));
+    await scrolled;
+    get.mockResolvedValueOnce(answer(page(21, 25)));
+    await list.next();
+    await list.next();
+
+    expect(asked()).toEqual([0, 10, 20].map((start) => `loans?start=${start}&rowPerPage=10`));
+    expect(ids(list)).toEqual(page(1, 25).list.map(({ id }) => id));
+  });
+
+  test('are asked for again after a failure, and show no request twice', async () => {
+    const list = listOf(paged);
+    get.mockResolvedValueOnce(answer(page(1, 10)));
+    await list.open();
+    get.mockResolvedValueOnce({ status: 500 });
+    await list.next();
+    get.mockResolvedValueOnce(answer(page(10, 19, 26)));
+    await list.next();
+
+    expect(asked().slice(1)).toEqual(Array(2).fill('loans?start=10&rowPerPage=10'));
+    expect(ids(list)).toEqual(page(1, 19).list.map(({ id }) => id));
+  });
+});
+
+test('an answer that a newer question has overtaken is dropped', async () => {
+  const query: NonNullable<ListSource['filter']>['query'] = (filters, values) =>
+    filters.constructFilterUrl(values);
+  const list = listOf({ ...paged, filter: { fields, query } });
+  get.mockResolvedValueOnce(answer(page(1, 10)));
+  await list.open();
+
+  const nextPage = hold();
+  const scrolled = list.next();
+  get.mockResolvedValueOnce(answer(page(31, 32, 2)));
+  await list.applyFilter({ status: rejected });
+  nextPage(page(11, 20));
+  await scrolled;
+  expect(asked().at(-1)).toBe('loans?start=0&rowPerPage=10&status=6');
+  expect(ids(list)).toEqual([31, 32]);
+
+  const filtered = hold();
+  const applied = list.applyFilter({ status: approved });
+  get.mockResolvedValueOnce(answer(page(1, 3, 3)));
+  await list.reload();
+  filtered(page(41, 42, 2));
+  await applied;
+  expect(asked().at(-1)).toBe('loans?start=0&rowPerPage=10');
+  expect(ids(list)).toEqual([1, 2, 3]);
+});
+
+test('a filter on the phone starts from the full list each time, and Cancel puts its choices back', async () => {
+  const list = listOf({ ...whole, filter: { fields } });
+  const rows = [
+    { id: 1, process_status_name: 'Approved' },
+    { id: 2, process_status_name: 'Rejected' },
+  ];
+  get.mockResolvedValueOnce(answer({ list: rows }));
+  await list.open();
+  const marked = () =>
+    list.filters.flatMap((field) => (field.type === 'picker' ? field.data : [])).filter(({ show }) => show);
+
+  await list.applyFilter({ status: approved });
+  expect(ids(list)).toEqual([1]);
+  await list.applyFilter({ status: rejected });
+  expect(ids(list)).toEqual([2]);
+
+  list.isFilterOpen = true;
+  stores.FilterStore.clearFilter(list.filters);
+  expect(marked()).toMatchObject([{ label: 'All', selected: false }]);
+  list.cancelFilter();
+  expect(list.isFilterOpen).toBe(false);
+  expect(marked()).toMatchObject([{ label: 'Rejected', selected: true }]);
+
+  await list.applyFilter({});
+  expect(ids(list)).toEqual([1, 2]);
+  expect(get).toHaveBeenCalledTimes(1);
+});
+
+describe('a card', () => {
+  async function opened(): Promise<RequestList> {
+    const list = listOf(whole);
+    get.mockResolvedValueOnce(answer(page(1, 2)));
+    await list.load();
+    return list;
+  }
+  const row = (list: RequestList, position: number) => {
+    const found = list.rows[position];
+    if (!found) throw new Error(`No row ${position}`);
+    return found;
+  };
+
+  test('opens with its request, keeps it, and closes the other', async () => {
+    const list = await opened();
+    get.mockResolvedValue(answer({ amount: 900 }));
+    await Promise.all([list.toggle(row(list, 0)), list.toggle(row(list, 0))]);
+    expect(list.rows).toMatchObject([{ show: true, details: { amount: 900 } }, { show: false }]);
+    await list.toggle(row(list, 1));
+    expect(list.rows).toMatchObject([{ show: false }, { show: true }]);
+
+    get.mockClear();
+    await list.toggle(row(list, 0));
+    await list.toggle(row(list, 0));
+    expect(list.rows).toMatchObject([{ show: false }, { show: false }]);
+    expect(get).not.toHaveBeenCalled();
+  });
+
+  test('that loads while the list does so too leaves the new rows alone', async () => {
+    const list = await opened();
+    const first = row(list, 0);
+    const detail = hold();
+    const opening = list.toggle(first);
+    get.mockResolvedValueOnce(answer(page(2, 3)));
+    await list.load();
+    detail({ amount: 900 });
+    await opening;
+    expect(first.details).toEqual({ amount: 900 });
+    expect(list.rows).toMatchObject([2, 3].map((id) => ({ id, show: false, details: undefined })));
+  });
+
+  test('without an answer asks again when it is opened again', async () => {
+    const list = await opened();
+    get.mockRejectedValueOnce(new Error('no answer'));
+    await list.toggle(row(list, 0));
+    await list.toggle(row(list, 0));
+    get.mockResolvedValueOnce(answer({ amount: 900 }));
+    await list.toggle(row(list, 0));
+    expect(row(list, 0)).toMatchObject({ show: true, details: { amount: 900 } });
+  });
+});
+
+test.each([
+  ['refused', () => get.mockResolvedValueOnce({ status: 500, data: { list: [] } })],
+  ['without an answer', () => get.mockRejectedValueOnce(new Error('no answer'))],
+  ['without data', () => get.mockResolvedValueOnce({ status: 200 })],
+])('a load %s leaves the list as it was', async (_, arrange) => {
+  const list = listOf(whole);
+  get.mockResolvedValueOnce(answer(page(1, 2)));
+  await list.load();
+  arrange();
+  await list.load();
+  expect(ids(list)).toEqual([1, 2]);
+  expect(list.isBusy).toBe(false);
+});
