@@ -200,7 +200,7 @@ function employee([name, gender, post, office, division, section, manager]: Line
     retires: retired ? day(-400) : `${born + 60}-${birthday.slice(0, 2)}-28`,
     status: retired ? 17 : 1,
     mobile: `98${String(10412233 + index * 7919)}`,
-    photo: `photos/${id}.png`,
+    photo: id === signIns.newcomer.id ? '' : `photos/${id}.png`,
   };
 }
 

@@ -1,6 +1,7 @@
-// Starts the demo API and the app in the browser. Changes to the code show at once.
+// Starts the demo API and the app in the browser, or the app in the folder named. Changes to the code show at once.
 import { createServer } from 'node:net';
-import { install, start } from './setup.mjs';
+import { join } from 'node:path';
+import { install, root, start } from './setup.mjs';
 
 install();
 
@@ -13,10 +14,12 @@ const demo = start('npx', ['tsx', 'watch', '--clear-screen=false', 'demo/main.ts
 });
 const app = start('npx', ['expo', 'start', '--port', String(appPort)], {
   stdio: 'inherit',
+  cwd: join(root, process.argv[2] ?? '.'),
   env: {
     ...process.env,
     EXPO_PUBLIC_API_HOST: process.env.EXPO_PUBLIC_API_HOST ?? `http://localhost:${demoPort}`,
     EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_TYPESCRIPT_SETUP: '1',
   },
 });
 for (const child of [demo, app]) child.on('exit', (code) => process.exit(code ?? 0));

@@ -8,6 +8,7 @@ import type { MenuTile } from './menu';
 import type { AppNavigation } from './navigation';
 import { observeFields } from './observeFields';
 import type { RootStore } from './RootStore';
+import type { RouteName } from './routeNames';
 import { addPrefix, Storage } from './Storage';
 
 /** What the MPIN screens hand on to the OTP screen. */
@@ -41,7 +42,7 @@ interface SignIn extends Reason {
 }
 
 /** Ids and flags come as numbers or as texts: 0 and "0" mean the same. */
-const isZero = (value: unknown) => value !== '' && value !== null && Number(value) === 0;
+const isZero = (value: Id | undefined) => value === 0 || value === '0';
 
 const KEPT_AFTER_LOGOUT = ['isConnected', 'userData', 'employee_id', 'image'].map(addPrefix);
 
@@ -62,7 +63,6 @@ export class AuthStore extends EmployeeRecord {
   showAlert = false;
   showPopUp = false;
   notifyMessage: string | undefined = undefined;
-  appNavigation: AppNavigation | undefined = undefined;
   /** The side shown: the employee's or the manager's. */
   type: 'ESS' | 'MSS' = 'ESS';
 
@@ -88,7 +88,14 @@ export class AuthStore extends EmployeeRecord {
 
   /** True while the first-login profile update is pending. */
   get mustUpdateProfile(): boolean {
-    return this.rmStatus !== undefined && isZero(this.rmStatus);
+    return isZero(this.rmStatus);
+  }
+
+  /** The route on which the app opens for somebody who is signed in. */
+  get firstRoute(): RouteName {
+    if (this.mustUpdateProfile) return 'profileUpdate';
+    if (isZero(this.checkMpin)) return 'CreateMpin';
+    return this.isDashboardLogin ? 'dashBoard' : 'LoginWithMpin';
   }
 
   login(username: string, password: string, navigation: AppNavigation): Promise<StoreResult> {
@@ -101,18 +108,18 @@ export class AuthStore extends EmployeeRecord {
       await this.takeToken(answer.data.access_token);
       this.empName = answer.data.employee_name;
       await Storage.set(addPrefix('userData'), this.empName);
-      const mpin = await this.checkMpinStatus();
+      await Storage.set(addPrefix('employee_id'), username);
+      await this.checkMpinStatus();
       this.rmStatus = (await this.employeeRmStatus())?.status;
       await Storage.set(addPrefix('rmStatus'), JSON.stringify(this.rmStatus));
       if (this.mustUpdateProfile) await this.getUserDetails();
-      this.enter();
-      if (this.mustUpdateProfile) navigation.resetTo('profileUpdate');
-      else navigation.resetTo(mpin !== undefined && isZero(mpin) ? 'CreateMpin' : 'dashBoard');
-      return { status: true };
+      const result = this.enter();
+      if (result.status) navigation.resetTo(this.firstRoute);
+      return result;
     });
   }
 
-  async loginWithMpin(body: { mpin: string; employeeId: string; is_mobile: 1 }): Promise<StoreResult> {
+  loginWithMpin(body: { mpin: string; employeeId: string; is_mobile: 1 }): Promise<StoreResult> {
     return this.run(async () => {
       const answer = await this.call<SignIn>('post', ServiceEnum.MpinLogin, body);
       if (!isSuccess(answer) || !answer.data?.access_token) return failure(answer);
@@ -120,17 +127,15 @@ export class AuthStore extends EmployeeRecord {
       this.rmStatus = (await this.employeeRmStatus())?.status;
       if (this.mustUpdateProfile) await this.getUserDetails();
       this.checkMpin = '1';
-      this.enter();
-      return { status: true };
+      return this.enter();
     });
   }
 
-  async checkMpinStatus(): Promise<Id | undefined> {
+  async checkMpinStatus(): Promise<void> {
     const answer = await this.call<Id>('get', ServiceEnum.CheckMpin);
-    if (!isSuccess(answer) || answer.data === undefined) return undefined;
-    await Storage.set(addPrefix('mpin'), JSON.stringify(answer.data));
+    if (!isSuccess(answer) || answer.data === undefined) return;
     this.checkMpin = String(answer.data);
-    return answer.data;
+    await Storage.set(addPrefix('mpin'), JSON.stringify(answer.data));
   }
 
   async employeeRmStatus(): Promise<{ status?: Id } | undefined> {
@@ -140,12 +145,12 @@ export class AuthStore extends EmployeeRecord {
 
   /** Goes on without an MPIN. The next start does not ask for one again. */
   async mpinSkip(navigation: AppNavigation): Promise<void> {
-    const mustUpdateProfile = (await Storage.get(addPrefix('rmStatus'))) === '0';
-    if (mustUpdateProfile) await this.getUserDetails();
+    this.rmStatus ??= await Storage.get(addPrefix('rmStatus'));
+    if (this.mustUpdateProfile) await this.getUserDetails();
     this.checkMpin = '1';
     await Storage.set(addPrefix('mpin'), JSON.stringify('1'));
     this.enter();
-    navigation.resetTo(mustUpdateProfile ? 'profileUpdate' : 'dashBoard');
+    navigation.resetTo(this.firstRoute);
   }
 
   createMpin(record: MpinRecord): Promise<StoreResult<{ mobile_no?: string }>> {
@@ -193,17 +198,20 @@ export class AuthStore extends EmployeeRecord {
   /** Loads the employee's record, rights, counters and photo. */
   getUserDetails(): Promise<Envelope> {
     return this.run(async () => {
+      const { session } = this;
       const answer = await this.call<Record<string, unknown>>('get', ServiceEnum.UserDetails);
       await this.getMssModuleCount();
       const photo = answer.data?.profile_image;
       if (photo) await this.getUserImage(String(photo));
-      else this.profileImage = '';
+      if (session !== this.session) return answer;
+      if (!photo) this.profileImage = '';
       if (!isSuccess(answer) || !answer.data) return answer;
 
-      await Storage.set(addPrefix('userData'), String(answer.data.employee_name ?? ''));
-      await Storage.set(addPrefix('employee_id'), String(answer.data.employee_id ?? ''));
       this.copyUserDetails(answer.data);
       this.isLogin = true;
+      await Storage.set(addPrefix('userData'), String(answer.data.employee_name ?? ''));
+      await Storage.set(addPrefix('employee_id'), String(answer.data.employee_id ?? ''));
+      if (!photo) await Storage.set(addPrefix('image'), '');
       await this.getUserRights();
       await this.getNotificationCount();
       await this.employeeDetailApi(this.empMasterId);
@@ -256,7 +264,7 @@ export class AuthStore extends EmployeeRecord {
       'get',
       ServiceEnum.GetNotificationCount,
     );
-    if (!answer.data) return;
+    if (!isSuccess(answer) || !answer.data) return;
     const counts = Object.values(answer.data.total ?? {}).map(({ count }) =>
       Number.parseInt(String(count), 10),
     );
@@ -296,23 +304,32 @@ export class AuthStore extends EmployeeRecord {
   }
 
   override reset(): void {
-    const { session, empName, showAlert, notifyMessage, appNavigation, loggingOut } = this;
+    const { session, empName, showAlert, notifyMessage, loggingOut } = this;
     runInAction(() => {
       super.reset();
-      Object.assign(this, { session, empName, showAlert, notifyMessage, appNavigation, loggingOut });
+      Object.assign(this, { session, empName, showAlert, notifyMessage, loggingOut });
     });
   }
 
+  /** Begins a session. Somebody else may sign in over a stored one, of which nothing must be left. */
   private async takeToken(token: string): Promise<void> {
     await Storage.set(addPrefix('authToken'), token);
-    this.authToken = token;
+    runInAction(() => {
+      const { isLogin } = this;
+      this.store.reset();
+      this.isLogin = isLogin;
+      this.authToken = token;
+    });
   }
 
-  private enter(): void {
+  /** Opens the signed-in part of the app, unless the server has ended the new session already. */
+  private enter(): StoreResult {
+    if (!this.authToken) return { status: false, message: GENERIC_FAILURE };
     runInAction(() => {
       this.isDashboardLogin = true;
       this.isLogin = true;
     });
+    return { status: true };
   }
 
   private async requestOtp(path: string, body: MpinRecord): Promise<StoreResult<{ mobile_no?: string }>> {
@@ -321,17 +338,16 @@ export class AuthStore extends EmployeeRecord {
   }
 
   private async count(path: string, name: string): Promise<ModuleCount | undefined> {
-    const { data } = await this.callQuietly<{ total: number }>('get', path);
-    return data && { ...data, name, count: data.total > 99 ? '99+' : data.total };
+    const answer = await this.callQuietly<{ total: number }>('get', path);
+    if (!isSuccess(answer) || !answer.data) return undefined;
+    const { total } = answer.data;
+    return { name, count: total > 99 ? '99+' : total };
   }
 
   private async endSession(): Promise<void> {
     this.authToken = '';
     this.session += 1;
-    const kept: [string, string | undefined][] = [];
-    for (const key of KEPT_AFTER_LOGOUT) kept.push([key, await Storage.get(key)]);
-    await Storage.clear();
-    for (const [key, value] of kept) await Storage.set(key, value);
+    await Storage.clear(KEPT_AFTER_LOGOUT);
     runInAction(() => {
       this.store.reset();
       this.isLogin = false;

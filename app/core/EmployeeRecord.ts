@@ -193,11 +193,12 @@ export abstract class EmployeeRecord extends BaseStore {
   /** Loads the photo that lies at a path of the document service. */
   async getUserImage(path: string): Promise<void> {
     const { session } = this.store.AuthStore;
-    const { success, data } = await this.run(() => NetworkOps.streamImage(ServiceEnum.GetDocument, { path }));
+    const { data } = await this.run(() => NetworkOps.streamImage(ServiceEnum.GetDocument, { path }));
     if (session !== this.store.AuthStore.session) return;
     // Without a transfer there is no text at all, and the photo kept from earlier stays.
-    if (typeof data === 'string') await Storage.set(addPrefix('image'), data);
-    this.profileImage = success && typeof data === 'string' ? data : '';
+    const photo = typeof data === 'string' ? data : undefined;
+    this.profileImage = photo ?? '';
+    await Storage.set(addPrefix('image'), photo);
   }
 
   private copy(answer: Answer, fields: Record<string, string>): void {

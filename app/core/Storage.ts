@@ -1,7 +1,7 @@
 import { secureStorage } from '../platform/secureStorage';
 import { plainStorage } from '../platform/storage';
 
-export const PREFIX = 'TAVU:';
+const PREFIX = 'TAVU:';
 export const addPrefix = (name: string) => PREFIX + name;
 
 const TOKEN = addPrefix('authToken');
@@ -55,8 +55,9 @@ export const Storage = {
     await attempt(`removing ${key}`, () => plainStorage.remove(key));
   },
 
-  async clear(): Promise<void> {
+  /** Removes everything but the keys to keep. */
+  async clear(kept: readonly string[] = []): Promise<void> {
     await Storage.remove(TOKEN);
-    await attempt('clearing', () => plainStorage.clear(PREFIX));
+    await attempt('clearing', () => plainStorage.clear(PREFIX, kept));
   },
 };

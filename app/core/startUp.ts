@@ -1,8 +1,9 @@
 import { runInAction } from 'mobx';
 import { openAlert } from '../platform/alert';
 import { onAppStateChange } from '../platform/appState';
-import { hideSplash, isIOS, openPage } from '../platform/device';
+import { isIOS, openPage } from '../platform/device';
 import type { AuthStore } from './AuthStore';
+import { isSuccess } from './answers';
 import { STATIC_PAGE_URL } from './constants';
 import { NetworkListener } from './NetworkListener';
 import { addPrefix, Storage } from './Storage';
@@ -16,7 +17,6 @@ const UPDATE_CHECK_DELAY = 300;
 /** Reads what the last run left, so that the app knows which screen comes first. */
 export async function restoreSession(auth: AuthStore): Promise<void> {
   const reported = NetworkListener();
-  hideSplash();
   await Promise.race([reported, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
   const token = await Storage.get(addPrefix('authToken'));
   const mpin = await Storage.get(addPrefix('mpin'));
@@ -42,10 +42,11 @@ export async function watchNotices(auth: AuthStore): Promise<void> {
   });
 }
 
-export async function offerUpdate(auth: AuthStore): Promise<void> {
-  const { data } = await auth.checkApplicationUpdate();
-  if (!data) return;
-  if (data.update !== 1 && data.update !== 2) {
+async function offerUpdate(auth: AuthStore): Promise<void> {
+  const answer = await auth.checkApplicationUpdate();
+  if (!isSuccess(answer) || !answer.data) return;
+  const { update: offer } = answer.data;
+  if (offer !== 1 && offer !== 2) {
     auth.showAlert = false;
     return;
   }
@@ -60,6 +61,6 @@ export async function offerUpdate(auth: AuthStore): Promise<void> {
     },
   };
   const message = isIOS ? Common.NewAvailableIOS : `${Common.NewAvailable} ${Common.PlayStore}`;
-  const buttons = data.update === 1 ? [{ text: Alert.Skip }, update] : [update];
+  const buttons = offer === 1 ? [{ text: Alert.Skip }, update] : [update];
   setTimeout(() => openAlert('TAVU', message, buttons, false), ALERT_DELAY);
 }

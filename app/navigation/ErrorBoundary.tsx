@@ -2,11 +2,11 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../components/common/Button';
 import { Text } from '../components/common/Text';
-import type { AppNavigation } from '../core/navigation';
 import { FontSizes, palette, Specs, spacing } from '../core/theme';
 
 interface Props {
-  navigation: AppNavigation;
+  /** Leaves the screen, which ends with it. */
+  onLeave(): void;
   children: ReactNode;
 }
 
@@ -22,11 +22,6 @@ export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
     console.error('A screen failed', error);
   }
 
-  private leave = () => {
-    this.setState({ hasFailed: false });
-    this.props.navigation.navigate('dashBoard');
-  };
-
   override render() {
     if (!this.state.hasFailed) return this.props.children;
     return (
@@ -35,7 +30,7 @@ export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
           Something went wrong
         </Text>
         <Text style={styles.text}>This page could not be shown. Nothing was sent.</Text>
-        <Button preset="action" text="Go to Dashboard" onPress={this.leave} />
+        <Button preset="action" text="Go to Dashboard" onPress={this.props.onLeave} />
       </View>
     );
   }

@@ -10,7 +10,6 @@ import {
 } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 import { lazy, useState } from 'react';
-import type { AuthStore } from '../core/AuthStore';
 import type { RouteName } from '../core/routeNames';
 import { useStores } from '../core/stores';
 import { palette } from '../core/theme';
@@ -54,18 +53,7 @@ function screensOf(table: Record<string, LoadScreen>) {
 const signedOut = screensOf(signedOutScreens);
 const signedIn = screensOf(signedInScreens);
 
-/** The route on which the app opens for somebody who is signed in. */
-export function firstRoute({
-  mustUpdateProfile,
-  checkMpin,
-  isDashboardLogin,
-}: Pick<AuthStore, 'mustUpdateProfile' | 'checkMpin' | 'isDashboardLogin'>): RouteName {
-  if (mustUpdateProfile) return 'profileUpdate';
-  if (checkMpin === '0') return 'CreateMpin';
-  return isDashboardLogin ? 'dashBoard' : 'LoginWithMpin';
-}
-
-export function WithOutSignIn() {
+function WithOutSignIn() {
   return (
     <Stack.Navigator initialRouteName="main" screenOptions={options}>
       {signedOut}
@@ -74,9 +62,9 @@ export function WithOutSignIn() {
   );
 }
 
-export function WithSignIn() {
+function WithSignIn() {
   const { AuthStore } = useStores();
-  const [first] = useState(() => firstRoute(AuthStore));
+  const [first] = useState(AuthStore.firstRoute);
   return (
     <Stack.Navigator initialRouteName={first} screenOptions={options}>
       {signedIn}

@@ -1,5 +1,4 @@
 import Constants from 'expo-constants';
-import * as SplashScreen from 'expo-splash-screen';
 import { Linking, Platform } from 'react-native';
 
 export const isAndroid = Platform.OS === 'android';
@@ -14,13 +13,4 @@ export const appVersion = Constants.expoConfig?.version ?? '';
 /** Opens a web page or a store page outside the app. */
 export function openPage(url: string): void {
   Linking.openURL(url).catch(() => console.warn('No app opens this page:', url));
-}
-
-/** Keeps the splash screen up until `hideSplash`. Call it while the modules load. */
-export function keepSplash(): void {
-  SplashScreen.preventAutoHideAsync().catch(() => console.warn('The splash screen cannot be kept'));
-}
-
-export function hideSplash(): void {
-  SplashScreen.hide();
 }

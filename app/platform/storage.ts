@@ -6,9 +6,9 @@ export const plainStorage = {
   set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
   remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
 
-  /** Removes all keys that start with the prefix. */
-  async clear(prefix: string): Promise<void> {
+  /** Removes all keys that start with the prefix, but for those to keep. */
+  async clear(prefix: string, kept: readonly string[] = []): Promise<void> {
     const keys = await AsyncStorage.getAllKeys();
-    await AsyncStorage.multiRemove(keys.filter((key) => key.startsWith(prefix)));
+    await AsyncStorage.multiRemove(keys.filter((key) => key.startsWith(prefix) && !kept.includes(key)));
   },
 };

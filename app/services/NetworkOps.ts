@@ -3,7 +3,7 @@ import { strings } from '../core/strings';
 import { showToast } from '../core/Utils';
 import { openAlert } from '../platform/alert';
 import { saveAndOpen } from '../platform/documents';
-import { type HttpAnswer, request } from '../platform/http';
+import { request } from '../platform/http';
 import { urlFor } from './ServiceEnum';
 
 /** Whoever holds the session: told when the server no longer accepts the token. */
@@ -26,6 +26,12 @@ export interface DocumentRequest {
 
 type Headers = Record<string, string>;
 
+interface Answer {
+  status: number;
+  /** Nothing when the answer is empty or no JSON. */
+  body: unknown;
+}
+
 const JSON_TIMEOUT = 60_000;
 const TRANSFER_TIMEOUT = 300_000;
 const OFFLINE = { status: 502 } as const;
@@ -39,12 +45,12 @@ class HttpLayer {
     await session.init();
   }
 
-  async getToken(): Promise<string> {
+  private async getToken(): Promise<string> {
     const token = await Storage.get(addPrefix('authToken'));
     return token ? `Bearer ${token}` : '';
   }
 
-  async setHeaders(config?: RequestConfig): Promise<Headers> {
+  private async setHeaders(config?: RequestConfig): Promise<Headers> {
     return {
       Accept: 'application/json',
       'content-Type': 'application/json',
@@ -59,11 +65,9 @@ class HttpLayer {
     try {
       const answer = await this.send('GET', path);
       if (!answer) return OFFLINE;
-      const body = parse(answer);
-      if (isSuccess(answer, [200, 201])) return body;
-      if (!isError(answer)) return undefined;
-      void this.handleError(body);
-      return { status: answer.status, data: body };
+      const { status, body } = answer;
+      if (isSuccess(status)) return body;
+      return isError(status) ? { status, data: body } : undefined;
     } catch (failure) {
       console.warn(`GET ${route(path)} got no answer`, failure);
       return undefined;
@@ -71,19 +75,19 @@ class HttpLayer {
   }
 
   post(path: string, body?: unknown, config?: RequestConfig): Promise<unknown> {
-    return this.change('POST', path, [200, 201, 204], body, config);
+    return this.change('POST', path, body, config);
   }
 
   patch(path: string, body?: unknown, config?: RequestConfig): Promise<unknown> {
-    return this.change('PATCH', path, [200, 201, 204], body, config);
+    return this.change('PATCH', path, body, config);
   }
 
   put(path: string, body?: unknown, config?: RequestConfig): Promise<unknown> {
-    return this.change('PUT', path, [200, 201, 204], body, config);
+    return this.change('PUT', path, body, config);
   }
 
   delete(path: string): Promise<unknown> {
-    return this.change('DELETE', path, [200, 201]);
+    return this.change('DELETE', path);
   }
 
   /** The bytes of a stored document as base64 text. */
@@ -99,7 +103,7 @@ class HttpLayer {
         responseType: 'bytes',
       });
       log('POST', path, answer.status);
-      return isSuccess(answer, [200, 201])
+      return isSuccess(answer.status)
         ? { success: true, data: answer.base64() }
         : { success: false, data: '' };
     } catch (failure) {
@@ -121,7 +125,7 @@ class HttpLayer {
         timeout: TRANSFER_TIMEOUT,
       });
       log('POST', path, status);
-      if (status !== 200 && status !== 201) {
+      if (!isSuccess(status)) {
         setTimeout(() => openAlert('TAVU', 'No such file exist', [{ text: strings.Alert.ok }], false), 200);
       }
     } catch (failure) {
@@ -131,10 +135,11 @@ class HttpLayer {
   }
 
   /** Ends the session when the server says that its token is no longer valid. */
-  async handleError(body: unknown): Promise<void> {
-    if (!this.session?.authToken || typeof body !== 'object' || !body) return;
-    const { status, message } = body as { status?: unknown; message?: unknown };
-    if (status === 401 && message === 'Invalid token') await this.session.logout();
+  private handleError(body: unknown, token: string | undefined): void {
+    // A late answer to the token of an earlier session says nothing about the present one.
+    if (!this.session || !token || token !== this.session.authToken) return;
+    const { status, message } = Object(body);
+    if (status === 401 && message === 'Invalid token') void this.session.logout();
   }
 
   private async documentHeaders(): Promise<Headers> {
@@ -144,17 +149,15 @@ class HttpLayer {
   private async change(
     method: string,
     path: string,
-    success: number[],
     body?: unknown,
     config?: RequestConfig,
   ): Promise<unknown> {
     const answer = await this.send(method, path, body, config);
     if (!answer) return OFFLINE;
-    const content = parse(answer);
-    if (isSuccess(answer, success)) return content;
-    if (!isError(answer)) throw new Error(`Unexpected status ${answer.status}`);
-    void this.handleError(content);
-    return content ?? { status: answer.status };
+    const { status } = answer;
+    if (isSuccess(status) || (status === 204 && method !== 'DELETE')) return answer.body;
+    if (!isError(status)) throw new Error(`Unexpected status ${status}`);
+    return answer.body ?? { status };
   }
 
   /** Resolves with nothing when the phone is offline: the request is not sent. */
@@ -163,10 +166,11 @@ class HttpLayer {
     path: string,
     body?: unknown,
     config?: RequestConfig,
-  ): Promise<HttpAnswer | undefined> {
+  ): Promise<Answer | undefined> {
     if (await isOffline()) return undefined;
+    const token = this.session?.authToken;
     const isForm = body instanceof FormData;
-    const answer = await request({
+    const { status, text } = await request({
       method,
       url: urlFor(path) ?? '',
       headers: await this.setHeaders(config),
@@ -174,7 +178,9 @@ class HttpLayer {
       timeout: isForm ? TRANSFER_TIMEOUT : JSON_TIMEOUT,
       onProgress: config?.onProgress,
     });
-    log(method, path, answer.status);
+    log(method, path, status);
+    const answer = { status, body: parse(text) };
+    if (isError(status)) this.handleError(answer.body, token);
     return answer;
   }
 }
@@ -185,16 +191,10 @@ async function isOffline(): Promise<boolean> {
   return true;
 }
 
-function isSuccess({ status }: HttpAnswer, codes: number[]): boolean {
-  return codes.includes(status);
-}
+const isSuccess = (status: number) => status === 200 || status === 201;
+const isError = (status: number) => status < 200 || status > 299;
 
-function isError({ status }: HttpAnswer): boolean {
-  return status < 200 || status > 299;
-}
-
-/** The JSON body, or nothing when the answer is empty or no JSON. */
-function parse({ text }: HttpAnswer): unknown {
+function parse(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {

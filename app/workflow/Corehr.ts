@@ -1,5 +1,5 @@
-import type { PickerOption } from '../components/common/fields';
-import { GENERIC_FAILURE, isSuccess } from '../core/answers';
+import type { FieldDescriptor, PickerOption } from '../components/common/fields';
+import { GENERIC_FAILURE, isSuccess, type StoreResult } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
 import { observeFields } from '../core/observeFields';
@@ -8,6 +8,7 @@ import { appendURL, showToast } from '../core/Utils';
 import { ServiceEnum } from '../services/ServiceEnum';
 import { InformationStore } from './information/InformationStore';
 import { readOptions } from './options';
+import { ProfileModel } from './ProfileModel';
 import type { Json } from './requests/rows';
 
 export interface EmployeeRow {
@@ -43,6 +44,8 @@ export class Corehr extends InformationStore {
   searchUrl = '';
   /** The employees of the office that was chosen last. */
   employeList: PickerOption[] = [];
+  /** The profile that a new employee completes at the first sign-in. */
+  profileModelRef: ProfileModel | undefined = undefined;
   /** Names the page on its way. A new search forgets it, so that its answer is dropped. */
   private pendingPage: symbol | undefined = undefined;
 
@@ -97,11 +100,11 @@ export class Corehr extends InformationStore {
     return isSuccess(answer) ? answer.data : undefined;
   }
 
-  /** Who may be a reporting officer, in one office or in all. */
-  async employeeManagerAPI(where: { office_id?: Id } = {}): Promise<EmployeeRow[]> {
+  /** Who may be a reporting officer, in one office or in all. Nothing when the list cannot be had. */
+  async employeeManagerAPI(where: { office_id?: Id } = {}): Promise<EmployeeRow[] | undefined> {
     const path = `${ServiceEnum.EmployeeList}?employeeId/qebemployeemaster/get-employee-list`;
     const answer = await this.call<EmployeeRow[]>('get', appendURL(path, where));
-    return isSuccess(answer) && Array.isArray(answer.data) ? answer.data : [];
+    return isSuccess(answer) && Array.isArray(answer.data) ? answer.data : undefined;
   }
 
   async getSectionDeatils(divisionId: Id): Promise<PickerOption[]> {
@@ -124,6 +127,46 @@ export class Corehr extends InformationStore {
       ...employee,
       label: `${employee.label} ${employee.employee_id}`,
     }));
+  }
+
+  /** Makes the form of the first-login profile ready. Resolves with nothing when its data cannot be had. */
+  viewDataModifyProfile(form: FieldDescriptor[]): Promise<FieldDescriptor[] | undefined> {
+    return this.run(async () => {
+      const answer = await this.store.AuthStore.getUserDetails();
+      if (!isSuccess(answer)) return undefined;
+      const profile = new ProfileModel(this.store);
+      this.profileModelRef = profile;
+      if (!(await this.getMangegerList(true))) return undefined;
+      for (const field of form) field.model = profile;
+      return form;
+    });
+  }
+
+  /** Offers the reporting officers of the employee's own office, or all. False when they cannot be had. */
+  async getMangegerList(sameOffice: boolean): Promise<boolean> {
+    const { office_id } = this.store.AuthStore;
+    return !!(await this.profileModelRef?.employeeManagerAPI(sameOffice ? { office_id } : {}));
+  }
+
+  async getSessions(divisionId?: Id): Promise<void> {
+    await this.profileModelRef?.getSectionDeatils(divisionId);
+  }
+
+  async updateProfile(): Promise<StoreResult> {
+    return (await this.profileModelRef?.update()) ?? { status: false, message: GENERIC_FAILURE };
+  }
+
+  /** Makes an uploaded picture the employee's photo. False when it is not stored or cannot be shown. */
+  async employeePictureUpdate(path: string): Promise<boolean> {
+    const { AuthStore } = this.store;
+    const picture = path.split('/').map(encodeURIComponent).join('/');
+    const answer = await this.call(
+      'put',
+      `${ServiceEnum.employeePictureUpdate}/${AuthStore.empMasterId}?profile_image=${picture}`,
+    );
+    if (!isSuccess(answer)) return false;
+    await AuthStore.getUserImage(path);
+    return !!AuthStore.profileImage;
   }
 
   /** Hands a request to one more reviewer, and returns to the list it came from. */

@@ -72,8 +72,11 @@ export const organisation: Service = {
     [`GET ${ServiceEnum.EmpSearch}`]: ({ query }) => ok(search(query).map(summary)),
 
     // one employee by id, or the list of reporting officers
-    [`GET ${ServiceEnum.EmployeeList}`]: ({ query }) => {
-      if (!('employeeId' in query)) return ok(staffOf(query.office_id).map(summary));
+    [`GET ${ServiceEnum.EmployeeList}`]: ({ query, employee }) => {
+      if (!('employeeId' in query)) {
+        const officers = staffOf(query.office_id).filter((person) => person !== employee);
+        return ok(officers.map(summary));
+      }
       return ok(detail(findByMaster(query.employeeId) ?? refuse(404, 'No such employee')));
     },
 

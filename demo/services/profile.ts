@@ -1,5 +1,5 @@
 import { ServiceEnum } from '../../app/services/ServiceEnum';
-import { ok, refuse, type Service } from '../answers';
+import { ok, Refusal, refuse, type Service } from '../answers';
 import { expect } from '../expect';
 import { type Employee, findByMaster, signIns } from '../people';
 import { kept } from '../state';
@@ -10,6 +10,11 @@ const profilesToUpdate = kept(() => new Set<string>([signIns.newcomer.id]));
 function own(master: string | undefined, employee: Employee): Employee {
   if (String(employee.master) !== master) refuse(403, 'This is not your profile');
   return employee;
+}
+
+/** Ends the update with the rule that one of its fields breaks, as this service words it. */
+function refuseProfile(field: string, text: string): never {
+  throw new Refusal({ status: 422, message: text, data: { validation_errors: { [field]: text } } });
 }
 
 function profile(person: Employee) {
@@ -79,7 +84,13 @@ export const profiles: Service = {
         cadre_id: 'number',
       });
       const person = own(params.master, employee);
-      const manager = findByMaster(form.reporting_manager_id) ?? refuse(422, 'No such reporting officer');
+      const manager = findByMaster(form.reporting_manager_id);
+      if (!manager || manager === person)
+        refuseProfile('reporting_manager_id', 'Please choose another reporting officer.');
+      if (!/^\S+@\S+\.\S+$/.test(form.email_id_per))
+        refuseProfile('email_id_per', 'Please enter a valid e-mail address.');
+      if (!/^\d{10}$/.test(form.phone_number))
+        refuseProfile('phone_number', 'The mobile number must have 10 digits.');
       person.manager = manager.id;
       person.mobile = form.phone_number;
       profilesToUpdate.now.delete(person.id);

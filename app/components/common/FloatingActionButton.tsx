@@ -1,7 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import {
   Dimensions,
-  type ImageSourcePropType,
   PanResponder,
   type PanResponderGestureState,
   Pressable,
@@ -15,54 +14,22 @@ import { Image } from './Image';
 const SIZE = 56;
 const DRAG_STARTS_AT = 6;
 
-const USES = {
-  add: { name: 'Add request', picture: Images.add },
-  help: { name: 'Help', picture: Images.help },
-  undo: { name: 'Undo', picture: Images.withdraw },
-};
-
-interface Props {
-  onActionPress(): void;
-  type?: keyof typeof USES;
-  imageSource?: ImageSourcePropType;
-  /** The distance of its top from the top of the screen; otherwise it stands at the bottom. */
-  height?: number;
-  /** The distance of its left edge from the right edge of the screen. */
-  width?: number;
-}
-
-/** A round button over the screen, which can be dragged away from what it covers. */
-export function FloatingActionButton({
-  onActionPress,
-  type = 'add',
-  imageSource,
-  height,
-  width = 80,
-}: Props) {
+/** The round button that starts a new request. It can be dragged away from what it covers. */
+export function FloatingActionButton({ onActionPress }: { onActionPress(): void }) {
   const { shift, drag, hasMoved, onLayout } = useDrag();
-  const { name, picture } = USES[type];
-  const place = height === undefined ? { bottom: 120 - SIZE } : { top: height };
   return (
     <View
       {...drag}
       onLayout={onLayout}
-      style={[
-        styles.place,
-        place,
-        { right: width - SIZE, transform: [{ translateX: shift.x }, { translateY: shift.y }] },
-      ]}
+      style={[styles.place, { transform: [{ translateX: shift.x }, { translateY: shift.y }] }]}
     >
       <Pressable
         role="button"
-        aria-label={name}
+        aria-label="Add request"
         onPress={() => !hasMoved() && onActionPress()}
-        style={({ pressed }) => [styles.button, type === 'help' && styles.aside, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Image
-          source={imageSource ?? picture}
-          resizeMode="contain"
-          style={[styles.picture, type === 'help' && styles.asidePicture]}
-        />
+        <Image source={Images.add} resizeMode="contain" style={styles.picture} />
       </Pressable>
     </View>
   );
@@ -119,7 +86,7 @@ function useDrag() {
 const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', zIndex: 10 },
+  place: { bottom: 64, position: 'absolute', right: 24, zIndex: 10 },
   button: {
     alignItems: 'center',
     backgroundColor: palette.darkGreen,
@@ -129,16 +96,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: SIZE,
   },
-  /** Help stands over a form: smaller and lighter, to cover little of it. */
-  aside: {
-    alignSelf: 'flex-end',
-    backgroundColor: palette.white,
-    borderColor: palette.PRIMARYBORDER,
-    borderWidth: 1,
-    height: 44,
-    width: 44,
-  },
   pressed: { opacity: 0.85 },
   picture: { height: 28, tintColor: palette.white, width: 28 },
-  asidePicture: { height: 22, tintColor: palette.darkGreen, width: 22 },
 });

@@ -37,7 +37,7 @@ export interface FormHandle {
 
 export interface FormProps extends FieldEvents {
   formData: FieldDescriptor[];
-  handleRef(form: FormHandle): void;
+  handleRef?(form: FormHandle): void;
   /** The form's mode, for the fields that look at it: "add", "edit" or "view". */
   type?: string;
   onButtonClick?(): void;
@@ -148,7 +148,7 @@ export const Form = observer((props: FormProps) => {
       return accept(row) ? row : undefined;
     };
 
-    handleRef({ getForm, getFormForAddForm, fields });
+    handleRef?.({ getForm, getFormForAddForm, fields });
   }, []);
 
   const card = (

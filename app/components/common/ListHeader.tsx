@@ -1,4 +1,5 @@
 import { type ImageSourcePropType, Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import { Images } from '../../assets/Images';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
 import { Image } from './Image';
 import { Text } from './Text';
@@ -17,6 +18,7 @@ export interface ListHeaderProps {
   isColorGreen?: boolean;
   /** Leaves out the right end. */
   filterByDisable?: boolean;
+  onHelp?(): void;
 }
 
 /** The title row of a screen: the way back, the title, and a link or a request's id at the right. */
@@ -25,6 +27,7 @@ export function ListHeader({
   onLeftImagePress,
   leftText,
   filterByDisable,
+  onHelp,
   ...right
 }: ListHeaderProps) {
   return (
@@ -41,7 +44,14 @@ export function ListHeader({
           </Text>
         ) : null}
       </View>
-      {!filterByDisable && <RightEnd {...right} />}
+      <View style={styles.right}>
+        {!filterByDisable && <RightEnd {...right} />}
+        {onHelp && (
+          <Pressable role="button" aria-label="Help" onPress={onHelp} style={styles.help}>
+            <Image source={Images.help} resizeMode="contain" style={styles.helpImage} />
+          </Pressable>
+        )}
+      </View>
     </View>
   );
 }
@@ -90,10 +100,27 @@ const styles = StyleSheet.create({
   left: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
   back: { alignItems: 'center', height: 44, justifyContent: 'center', marginLeft: -12, width: 44 },
   backImage: { height: 20, tintColor: palette.darkBlack, width: 20 },
-  title: { ...Specs.fontBold, color: palette.darkBlack, flexShrink: 1, fontSize: FontSizes.sevenTeen },
+  title: {
+    ...Specs.fontBold,
+    color: palette.darkBlack,
+    flexShrink: 1,
+    fontSize: FontSizes.sevenTeen,
+    paddingVertical: spacing[1],
+  },
   right: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44 },
   rightImage: { height: 16, tintColor: palette.TEXT, width: 16 },
   rightText: { ...Specs.fontMedium, color: palette.TEXT, flexShrink: 1, fontSize: FontSizes.fourTeen },
+  help: {
+    alignItems: 'center',
+    backgroundColor: palette.white,
+    borderColor: palette.PRIMARYBORDER,
+    borderRadius: 22,
+    borderWidth: 1,
+    height: 44,
+    justifyContent: 'center',
+    width: 44,
+  },
+  helpImage: { height: 20, tintColor: palette.darkGreen, width: 20 },
   green: { color: palette.darkGreen },
   dimmed: { opacity: 0.5 },
 });

@@ -8,11 +8,13 @@ import { Header } from './Header';
 import { ListHeader, type ListHeaderProps } from './ListHeader';
 import { Loader } from './Loader';
 
-interface Props extends Omit<ListHeaderProps, 'leftImage' | 'onLeftImagePress' | 'leftText'> {
+interface Props extends Omit<ListHeaderProps, 'leftImage' | 'onLeftImagePress' | 'leftText' | 'onHelp'> {
   navigation: AppNavigation;
   hideHome?: boolean;
   /** Without a title there is no title row. */
   title?: string;
+  /** The processes whose circulars the help button opens. */
+  help?: readonly string[];
   /** Shows the busy overlay. */
   loading?: unknown;
   /** Lies over the content, as the floating button does. */
@@ -25,6 +27,7 @@ export function ScreenFrame({
   navigation,
   hideHome,
   title,
+  help,
   loading,
   floating,
   children,
@@ -40,6 +43,7 @@ export function ScreenFrame({
           leftImage={Images.back}
           onLeftImagePress={navigation.goBack}
           leftText={title}
+          onHelp={help && (() => navigation.navigate('circular', { type: 'add', processIds: help }))}
         />
       )}
       <View style={styles.content}>{children}</View>

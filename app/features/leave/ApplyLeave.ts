@@ -1,7 +1,6 @@
 import { observable } from 'mobx';
 import type { FieldDescriptor } from '../../components/common/fields';
 import { BaseStore } from '../../core/BaseStore';
-import { ServiceEnum } from '../../services/ServiceEnum';
 import type { RequestRow } from '../../workflow/requests/rows';
 import { fieldsFor, type LeaveFormMode } from './form/fields';
 import { JoiningReport } from './form/JoiningReport';
@@ -12,12 +11,6 @@ export interface LeaveForm {
   model: LeaveDetails;
   fields: FieldDescriptor[];
 }
-
-export const withdrawPath = (leave: RequestRow) =>
-  `/${ServiceEnum.MyLeave}/${entryOf(leave).leave_availed_request_id}/withdraw`;
-
-export const cancelPath = (leave: RequestRow) =>
-  `/${ServiceEnum.MyLeave}/${entryOf(leave).leave_availed_master_id}/cancel`;
 
 /** Makes the leave form ready. */
 export class ApplyLeave extends BaseStore {

@@ -2,14 +2,10 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/common/Button';
-import { FloatingActionButton } from '../../components/common/FloatingActionButton';
 import { Form, type FormHandle } from '../../components/common/Form';
-import { FormFooterButton } from '../../components/common/FormFooterButton';
 import { ScreenFrame } from '../../components/common/ScreenFrame';
 import { Text } from '../../components/common/Text';
 import { useOnePress } from '../../components/common/useOnePress';
-import { WithDraw } from '../../components/common/WithDraw';
 import type { StoreResult } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import type { ScreenProps } from '../../core/navigation';
@@ -18,8 +14,9 @@ import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
 import type { RequestRow } from '../../workflow/requests/rows';
-import { cancelPath, type LeaveForm, withdrawPath } from './ApplyLeave';
+import type { LeaveForm } from './ApplyLeave';
 import { type LeaveFormMode, shownFields } from './form/fields';
+import { LeaveFormFooter, type SavingMode } from './form/LeaveFormFooter';
 import { entryOf } from './lists';
 
 interface Params {
@@ -39,7 +36,7 @@ const VERBS: Record<LeaveFormMode, string> = {
   intimation: 'Joining Duty',
 };
 
-const DONE = {
+const DONE: Record<SavingMode, string> = {
   add: texts.successfullyApplyLeave,
   edit: texts.successfullyUpdateLeave,
   intimation: texts.successfullyUpdateIntimation,
@@ -51,9 +48,10 @@ const HELP = [ProcessId.appliedLeave, ProcessId.leaveAbsenteeism, '743'];
 export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Params>) => {
   const { type: mode = 'add', listData: leave } = route.params;
   const { ApplyLeave, GlobalStore, LeaveStore } = useStores();
+  const { appliedLeaves } = LeaveStore;
   const [open, setOpen] = useState<LeaveForm | 'failed'>();
   const form = useRef<FormHandle>(null);
-  const { can_alter, can_edit } = (leave && entryOf(leave)) ?? {};
+  const isAltering = mode === 'edit' && leave && entryOf(leave).can_alter;
 
   useEffect(() => {
     void ApplyLeave.open(mode, leave).then((opened) => setOpen(opened ?? 'failed'));
@@ -74,76 +72,31 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   const [send] = useOnePress(async (work: () => Promise<StoreResult>, done: string) => {
     const result = await work();
     if (!result.status) return showToast(result.message);
-    await LeaveStore.appliedLeaves.load();
+    await appliedLeaves.reload();
     navigation.navigate('leave');
     showToast(done, 'success');
   });
 
   /** Has every field show what it lacks, and sends what the rules of leave allow. */
-  const save = (leaveForm: LeaveForm, kind: keyof typeof DONE) => {
+  const save = (leaveForm: LeaveForm, kind: SavingMode) => {
     if (!leaveForm.model.type) form.current?.fields.input_leave_master_id?.setError?.('Please enter value');
     form.current?.getForm();
     const id = leave && Number(leave.id);
     return send(() => leaveForm.model.save(kind === 'edit' ? 'edit' : 'add', id, {}), DONE[kind]);
   };
 
-  const footer = (leaveForm: LeaveForm) => {
-    if (mode === 'view') return null;
-    if (mode === 'withdraw' || mode === 'cancel') {
-      const isCancelling = mode === 'cancel';
-      return (
-        leave && (
-          <WithDraw
-            url={isCancelling ? cancelPath(leave) : withdrawPath(leave)}
-            navigation={navigation}
-            navigate="leave"
-            afterNavigate={() => LeaveStore.appliedLeaves.load()}
-            {...(isCancelling && { secondButton: texts.submit, successMsg: 'Cancellation' })}
-          />
-        )
-      );
-    }
-    const updateText = can_alter ? 'Alter  ' : strings.Property.Movable.Update;
-    return (
-      <>
-        <FormFooterButton
-          firstButton={texts.cancel}
-          firstButtonClick={navigation.goBack}
-          secondButton={mode === 'edit' ? updateText : texts.submit}
-          secondButtonClick={() => save(leaveForm, mode)}
-        />
-        {leave && can_edit && (
-          <Button
-            preset="outline"
-            text={strings.Common.withdraw}
-            onPress={() => {
-              const remarks = leaveForm.model.alteration_remarks;
-              return send(
-                () => GlobalStore.onSubmit(withdrawPath(leave), { remarks }),
-                texts.successfullyWithdraw,
-              );
-            }}
-            style={styles.withdraw}
-          />
-        )}
-      </>
-    );
-  };
+  const withdraw = (path: string, remarks: string) =>
+    send(() => GlobalStore.onSubmit(path, { remarks }), texts.successfullyWithdraw);
 
   const hasId = mode !== 'add' && mode !== 'edit';
   return (
     <ScreenFrame
       navigation={navigation}
       hideHome
-      title={`${mode === 'edit' && can_alter ? 'Alter' : VERBS[mode]} Leave`}
+      title={`${isAltering ? 'Alter' : VERBS[mode]} Leave`}
       rightText={model && hasId ? ` ID - ${model.uniqueId}` : undefined}
-      loading={!open || GlobalStore.isShowLoading || LeaveStore.isShowLoading}
-      floating={
-        <FloatingActionButton
-          type="help"
-          onActionPress={() => navigation.navigate('circular', { type: 'add', processIds: HELP })}
-        />
-      }
+      loading={!open || appliedLeaves.isBusy}
+      help={HELP}
     >
       {open === 'failed' && (
         <View style={styles.failed}>
@@ -157,14 +110,19 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
           handleRef={(handle) => {
             form.current = handle;
           }}
-          renderFooterComponent={footer(opened)}
+          renderFooterComponent={
+            <LeaveFormFooter
+              mode={mode}
+              leave={leave}
+              onSave={(kind) => save(opened, kind)}
+              onWithdraw={(path) => withdraw(path, opened.model.alteration_remarks)}
+              navigation={navigation}
+            />
+          }
         />
       )}
     </ScreenFrame>
   );
 });
 
-const styles = StyleSheet.create({
-  failed: { padding: spacing[5] },
-  withdraw: { marginTop: spacing[3] },
-});
+const styles = StyleSheet.create({ failed: { padding: spacing[5] } });

@@ -46,7 +46,7 @@ export class LeaveList extends RequestList {
   }
 }
 
-/** Both days of a period are left out, and a lone one does not count. */
+/** Dates compare as texts, with or without a time. A lone one does not count. */
 function passes(row: RequestRow, { from_date, to_date, leave_type, status }: FilterValues): boolean {
   const isChosen = (choice: FilterValues[string] | undefined, value: unknown) =>
     typeof choice !== 'object' || String(choice.value) === String(value);

@@ -49,8 +49,7 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
 
     const result = await AuthStore.loginWithMpin({ mpin, employeeId, is_mobile: 1 });
     if (!result.status) return showToast(result.message);
-    const token = await Storage.get(addPrefix('authToken'));
-    navigation.resetTo(token ? 'dashBoard' : 'dashBoardStack');
+    navigation.resetTo(AuthStore.firstRoute);
   });
   const screenType = 'mpin';
 

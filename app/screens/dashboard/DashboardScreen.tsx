@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Button } from '../../components/common/Button';
 import { DashboardTile } from '../../components/common/DashboardTile';
 import { ListView } from '../../components/common/ListView';
+import { LoadFailed } from '../../components/common/LoadFailed';
 import { ScreenFrame } from '../../components/common/ScreenFrame';
 import { Text } from '../../components/common/Text';
 import { TitleComponent } from '../../components/common/TitleComponent';
 import type { AuthStore } from '../../core/AuthStore';
-import { GENERIC_FAILURE } from '../../core/answers';
 import { EssMenuItems, type MenuTile, MssMenuItems } from '../../core/menu';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
@@ -59,6 +58,7 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
             style={styles.title}
           />
         }
+        // some pages need no grant, so a menu without any tile is one that could not be loaded
         ListEmptyComponent={isLoading ? null : <LoadFailed onRetry={load} />}
         ListFooterComponent={
           <Text style={styles.footer}>
@@ -70,16 +70,6 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
     </ScreenFrame>
   );
 });
-
-/** Some pages need no grant, so a menu without any tile is one that could not be loaded. */
-function LoadFailed({ onRetry }: { onRetry(): void }) {
-  return (
-    <View style={styles.failed}>
-      <Text style={styles.failedText}>{GENERIC_FAILURE}</Text>
-      <Button preset="outline" text="Try again" onPress={onRetry} />
-    </View>
-  );
-}
 
 /** The employee's data come first: they decide which tiles show, and whether there is a manager's side. */
 async function loadMenus(store: AuthStore): Promise<void> {
@@ -109,8 +99,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: spacing[4], paddingHorizontal: SIDE },
   title: { paddingBottom: spacing[3], paddingHorizontal: spacing[1], paddingTop: spacing[4] },
   cell: { flexGrow: 1, padding: 3 },
-  failed: { alignItems: 'center', gap: spacing[4], padding: spacing[5] },
-  failedText: { ...Specs.fontRegular, textAlign: 'center' },
   footerPlace: { flexGrow: 1, justifyContent: 'flex-end' },
   footer: {
     ...Specs.fontRegular,

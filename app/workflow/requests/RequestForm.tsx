@@ -2,7 +2,6 @@ import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FloatingActionButton } from '../../components/common/FloatingActionButton';
 import { Form, type FormHandle } from '../../components/common/Form';
 import { FormFooterButton } from '../../components/common/FormFooterButton';
 import type { FieldDescriptor } from '../../components/common/fields';
@@ -57,7 +56,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
     if (!open || open === 'failed' || mode === 'view') return;
     const result = await open.model.save(mode, id, form.current?.getForm() ?? {});
     if (!result.status) return showToast(result.message);
-    await type.own(stores).load();
+    await type.own(stores).reload();
     navigation.navigate(type.routes.own);
     showToast(type.form.done[mode] ?? '', 'success');
   });
@@ -69,12 +68,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
       title={`${VERBS[mode]} ${type.form.title}`}
       rightText={mode === 'add' || !openForm ? undefined : ` ID - ${openForm.model.uniqueId}`}
       loading={!open || type.own(stores).isBusy}
-      floating={
-        <FloatingActionButton
-          type="help"
-          onActionPress={() => navigation.navigate('circular', { type: 'add', processIds: [type.process] })}
-        />
-      }
+      help={[type.process]}
     >
       {open === 'failed' && (
         <View style={styles.failed}>

@@ -134,7 +134,7 @@ export class RequestList {
     await this.loadPage();
   }
 
-  /** Loads the list after a decision: all requests, without the server's filter. */
+  /** Loads the list after a change to a request: all of them, without the filter that might hide it. */
   async reload(): Promise<void> {
     this.applied = {};
     await this.load();

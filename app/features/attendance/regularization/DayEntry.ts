@@ -36,7 +36,8 @@ export class DayEntry {
     observeFields(this);
     for (const field of this.fields) {
       field.model = this;
-      if (field.type === 'picker') field.data = request.requestType;
+      // copies, for the choice of one day is no business of the next
+      if (field.type === 'picker') field.data = request.requestType.map((option) => ({ ...option }));
     }
     reaction(
       () => this.regularizationDate,

@@ -22,10 +22,11 @@ export type DayRow = AddFormRow & { regularizationDate?: Shown };
 
 /** The row that shows a day, with each value under the name of its field. */
 export function dayRow(day: { [Field in keyof Day]?: string | Shown }): DayRow {
+  const values: Record<string, string | Shown | undefined> = day;
   const row: DayRow = {};
-  for (const { id, name } of dayFields) {
-    const value = day[id as keyof Day];
-    if (value) row[id ?? ''] = { id, name, ...(typeof value === 'string' ? { value, label: value } : value) };
+  for (const { id = '', name } of dayFields) {
+    const value = values[id];
+    if (value) row[id] = { id, name, ...(typeof value === 'string' ? { value, label: value } : value) };
   }
   return row;
 }

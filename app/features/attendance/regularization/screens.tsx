@@ -70,6 +70,10 @@ const attendanceRegularization = defineRequest({
 
 function arrange(fields: FieldDescriptor[], model: AttendanceRegularizationDetails, mode: FormMode) {
   if (mode === 'withdraw') fields.push({ ...withdrawRemarks, model });
+  if (mode !== 'add' && !Object(model.supportiveDocumentAttachment).path) {
+    const heading = fields.findIndex(({ id }) => id === 'supportiveDocument');
+    fields.splice(heading, 1);
+  }
   for (const field of fields) {
     if (field.type !== 'addForm') continue;
     let day: DayEntry;

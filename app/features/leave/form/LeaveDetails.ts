@@ -181,6 +181,7 @@ export class LeaveDetails extends RequestModel {
 
   protected async send(mode: FormMode, id?: number) {
     const document = await this.document(this.attachment);
+    if (!this.duration) await this.updateDuration();
     const { session, isOutstation, alteration_remarks } = this;
     const body = {
       leave_master_id: this.type?.value,

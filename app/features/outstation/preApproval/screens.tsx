@@ -21,7 +21,8 @@ export const PreApprovalFormData: FieldDescriptor[] = [
 const preApproval = defineRequest({
   workflow: 'preApproval',
   process: ProcessId.preApproval,
-  title: PreApproval.title,
+  // the screens break the title where it must
+  title: PreApproval.title.replace('\n ', ''),
   routes: { own: 'PreApproval', form: 'PreApprovalForm' },
   own: ({ OutstationStore }) => OutstationStore.PreApproval,
   waiting: ({ OutstationStore }) => OutstationStore.preApprovalMss,

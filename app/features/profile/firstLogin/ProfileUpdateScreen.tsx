@@ -1,1 +1,48 @@
-export { NotAvailableScreen as ProfileUpdateScreen } from '../../../components/common/NotAvailableScreen';
+import { observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { LoadFailed } from '../../../components/common/LoadFailed';
+import { ScreenFrame } from '../../../components/common/ScreenFrame';
+import type { ScreenProps } from '../../../core/navigation';
+import { addPrefix, Storage } from '../../../core/Storage';
+import { useStores } from '../../../core/stores';
+import { showToast } from '../../../core/Utils';
+import { ProfileSteps } from './ProfileSteps';
+import { ProfileUpdateData } from './ProfileUpdateData';
+
+/** The first thing a new employee sees: without a photo and a reporting officer the app does not open. */
+export const ProfileUpdateScreen = observer(({ navigation }: ScreenProps) => {
+  const { AuthStore, Corehr, GlobalStore } = useStores();
+  const [form] = useState(() => observable([...ProfileUpdateData]));
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+
+  const load = () => {
+    setState('loading');
+    void Corehr.viewDataModifyProfile(form).then((ready) => setState(ready ? 'ready' : 'failed'));
+  };
+  useEffect(load, []);
+
+  const goOn = async () => {
+    showToast('Profile Updated Successfully', 'success');
+    await Storage.set(addPrefix('rmStatus'), '1');
+    AuthStore.rmStatus = '1';
+    if (AuthStore.checkMpin === '0') navigation.navigate('CreateMpin');
+    else navigation.navigate('dashBoard', { from: 'profileUpdate' });
+  };
+
+  return (
+    <ScreenFrame
+      navigation={navigation}
+      // whoever comes back after the update needs a way on
+      hideHome={AuthStore.mustUpdateProfile}
+      loading={
+        state === 'loading' || AuthStore.isLoading || Corehr.isShowLoading || GlobalStore.isShowLoading
+      }
+    >
+      {state === 'failed' && <LoadFailed onRetry={load} />}
+      {state === 'ready' && Corehr.profileModelRef && (
+        <ProfileSteps profile={Corehr.profileModelRef} form={form} onUpdated={goOn} />
+      )}
+    </ScreenFrame>
+  );
+});

@@ -1,0 +1,200 @@
+import type { RootStore } from '../../../core/RootStore';
+import { NetworkOps } from '../../../services/NetworkOps';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { GlobalStore } from '../../../workflow/GlobalStore';
+import { choose } from '../../../workflow/options';
+import { ApplyLeaveFormData, shownFields } from './fields';
+import { JoiningReport } from './JoiningReport';
+import { LeaveDetails } from './LeaveDetails';
+
+const store = { AuthStore: { session: 0 } } as RootStore;
+Object.assign(store, { GlobalStore: new GlobalStore(store) });
+
+const type = (id: number, leave_name: string, more = {}) => ({
+  leave_master_id: id,
+  leave_name,
+  balance: 5,
+  process_id: '82',
+  ...more,
+});
+const types = [
+  type(1, 'Casual Leave'),
+  type(2, 'Earned Leave'),
+  type(3, 'HPL/Medical Leave', { file_upload_required: '1', process_id: '83' }),
+  type(4, 'Special Leave', { balance: 0 }),
+];
+const reasons = [
+  { reason_id: 7, reason_title: 'Vacation' },
+  { reason_id: 8, reason_title: 'Others' },
+];
+
+let stored: object;
+const get = jest.spyOn(NetworkOps, 'get').mockImplementation(async (path: string) => {
+  if (path === ServiceEnum.LeavesAvailable) return { status: 200, data: { list: types } };
+  if (path === ServiceEnum.LeaveReason) return { status: 200, data: { list: reasons } };
+  return { status: 200, data: stored };
+});
+const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 200 });
+const upload = jest.spyOn(store.GlobalStore, 'uploadDocumentData');
+
+beforeEach(() => jest.clearAllMocks());
+
+async function filled(leaveType: number) {
+  const leave = new LeaveDetails(store);
+  await leave.getRequest();
+  choose(leave.leave_master_id, leaveType);
+  choose(leave.reason_id, 7);
+  Object.assign(leave, {
+    from_date_leave: '2027-01-04',
+    to_date: '2027-01-05',
+    duration: '2',
+    address: 'Shimla',
+    contact_details: '98100',
+  });
+  return leave;
+}
+
+const sentBody = () => post.mock.calls[0]?.[1];
+const shownIds = (leave: LeaveDetails) => shownFields(ApplyLeaveFormData, leave).map(({ id }) => id);
+
+test('names what is missing, the first rule first, and sends nothing', async () => {
+  const leave = await filled(3);
+  const problem = async (mode: 'add' | 'edit' = 'edit') => {
+    const result = await leave.save(mode, 1, {});
+    return result.status || result.message;
+  };
+  leave.address = '';
+  choose(leave.reason_id, 8);
+  expect(await problem()).toBe('Please fill Mandatory fields');
+  leave.address = 'Shimla';
+  expect(await problem()).toBe('Please fill Mandatory fields');
+  choose(leave.is_medical, '1');
+  choose(leave.is_outstation_leave, '1');
+  expect(await problem()).toBe('Please fill Mandatory fields');
+  leave.outstation_from = '2027-01-04';
+  leave.outstation_to = '2027-01-05';
+  expect(await problem()).toBe('Comment is mandatory for reason type Others');
+  leave.comment = 'Moving house';
+  expect(await problem()).toBe('Please add Fill Remarks');
+  leave.alteration_remarks = 'Later';
+  expect(await problem()).toBe('Attachment is mandatory for Leave Type HPL/Medical Leave');
+  expect(await problem('add')).toBe('Attachment is mandatory for Leave Type HPL/Medical Leave');
+  expect(post).not.toHaveBeenCalled();
+});
+
+test('neither shows nor sends what belongs to another choice', async () => {
+  const leave = await filled(1);
+  choose(leave.session_nid, '1');
+  choose(leave.is_medical, '1');
+  choose(leave.is_outstation_leave, '1');
+  Object.assign(leave, {
+    outstation_from: '2027-01-03',
+    outstation_to: '2027-01-06',
+    outstationFromTime: '09:30',
+  });
+  expect(shownIds(leave)).toEqual(
+    expect.arrayContaining(['session_nid', 'from_date1', 'outstationFromTime', 'outstationToTime']),
+  );
+  await leave.save('add', undefined, {});
+  expect(sentBody()).toEqual({
+    leave_master_id: 1,
+    from_date: '2027-01-04',
+    to_date: '2027-01-05',
+    session_nid: '1',
+    session_id: '1',
+    reason_id: 7,
+    address: 'Shimla',
+    contact_details: '98100',
+    is_outstation_leave: '1',
+    duration: '2',
+    comment: '',
+    outstation_from: '2027-01-03',
+    outstation_to: '2027-01-06',
+    outstation_fromm: '09:30',
+    responsible_employee_codes: [],
+  });
+
+  post.mockClear();
+  choose(leave.leave_master_id, 2);
+  choose(leave.is_outstation_leave, '0');
+  expect(shownIds(leave)).toEqual([
+    undefined,
+    'leave_master_id',
+    'from_date',
+    'is_outstation_leave',
+    'reason_id',
+    'duration',
+    'address',
+    'contact_details',
+    'responsible_employee_codes',
+    'attachment',
+  ]);
+  await leave.save('add', undefined, {});
+  expect(sentBody()).toMatchObject({
+    session_nid: '0',
+    session_id: '0',
+    is_outstation_leave: '0',
+    outstation_from: '',
+    outstation_to: '',
+  });
+  expect(sentBody()).not.toHaveProperty('outstation_fromm');
+  expect(sentBody()).not.toHaveProperty('is_medical');
+});
+
+test('stops when its document cannot be stored', async () => {
+  const leave = await filled(3);
+  choose(leave.is_medical, '0');
+  leave.attachment = { uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' };
+  upload.mockResolvedValueOnce({ success: false });
+  expect(await leave.save('add', undefined, {})).toEqual({ status: false, message: 'Something went wrong' });
+  expect(post).not.toHaveBeenCalled();
+
+  const response = [{ base_path: 'x/9-a.pdf', filename: '9-a.pdf', original_filename: 'a.pdf' }];
+  upload.mockResolvedValueOnce({ success: true, response });
+  await leave.save('add', undefined, {});
+  expect(upload).toHaveBeenLastCalledWith('83', leave.attachment);
+  expect(sentBody()).toMatchObject({
+    is_medical: 0,
+    attachment: { path: 'x/9-a.pdf', file_name: '9-a.pdf' },
+  });
+});
+
+test('offers only types with a balance, and a stored leave its own', async () => {
+  const leave = new LeaveDetails(store);
+  await leave.getRequest();
+  expect(leave.leave_master_id.map(({ value }) => value)).toEqual([1, 2, 3]);
+  stored = { leave_master_id: '4', availed_from: '2027-01-04', availed_to: '2027-01-05', total_leaves: 2 };
+  await leave.getDetails(9);
+  expect(leave.type?.label).toBe('Special Leave');
+  expect(leave.duration).toBe('2');
+  expect(leave.durationPath).toContain(
+    'leave_master_id=4&from_date=2027-01-04&to_date=2027-01-05&session_id=0',
+  );
+});
+
+test('drops a duration that has been overtaken', async () => {
+  const leave = await filled(2);
+  const answers: ((days: number) => void)[] = [];
+  get.mockImplementation(
+    () => new Promise((resolve) => answers.push((duration) => resolve({ status: 200, data: { duration } }))),
+  );
+  const first = leave.updateDuration();
+  leave.to_date = '2027-01-08';
+  const second = leave.updateDuration();
+  answers[1]?.(5);
+  answers[0]?.(2);
+  await Promise.all([first, second]);
+  expect(leave.duration).toBe('5');
+});
+
+test('reports the return from a leave', async () => {
+  const report = new JoiningReport(store);
+  expect(await report.save('add', 123, {})).toMatchObject({ message: 'Please fill Mandatory fields' });
+  Object.assign(report, { date_resume: '2027-01-06', alteration_remarks: 'Back' });
+  await report.save('add', 123, {});
+  expect(post).toHaveBeenCalledWith(
+    ServiceEnum.joiningDuty,
+    { leave_availed_request_id: '123', date_resume: '2027-01-06', remarks: 'Back' },
+    undefined,
+  );
+});

@@ -1,0 +1,73 @@
+/** @jest-environment node */
+import { afterAll, afterEach, beforeAll, expect, it } from '@jest/globals';
+import { ProcessId } from '../../../../app/core/constants';
+import { ServiceEnum } from '../../../../app/services/ServiceEnum';
+import { clientFor } from '../../../client';
+import { signIns } from '../../../people';
+import { type DemoServer, startServer } from '../../../server';
+import { workdays } from './rules';
+
+let server: DemoServer;
+let api: ReturnType<typeof clientFor>;
+
+beforeAll(async () => {
+  server = await startServer(0);
+  api = clientFor(server.port);
+});
+afterEach(() => server.reset());
+afterAll(() => server.close());
+
+const application = {
+  leave_master_id: 601,
+  ...workdays(100, 1),
+  session_nid: '0',
+  session_id: '0',
+  reason_id: 1,
+  address: '14 Lodhi Road',
+  contact_details: '98100',
+  is_outstation_leave: '0',
+  duration: '1',
+  responsible_employee_codes: [],
+};
+const half = (session: string) => ({
+  ...application,
+  session_nid: session,
+  session_id: session,
+  duration: '0.5',
+});
+
+it('takes an approved leave off the balance, and gives it back when it is cancelled', async () => {
+  const employee = await api.signIn(signIns.employee.id);
+  const casual = async () => Object((await employee.get(ServiceEnum.LeavesAvailable)).data).list[0].balance;
+  const newest = async () => Object((await employee.get(ServiceEnum.MyLeave)).data).list[0];
+  const before = await casual();
+
+  expect(await employee.post(ServiceEnum.MyLeave, application)).toMatchObject({ status: 200 });
+  const { id } = await newest();
+  const decision = { process_id: ProcessId.appliedLeave, job_id: id, comments: 'Fine' };
+  for (const [who, path] of [
+    ['manager', ServiceEnum.ReviewLeave],
+    ['reviewer', ServiceEnum.ReviewLeave],
+    ['approver', ServiceEnum.ApproveLeave],
+  ] as const) {
+    expect(await casual()).toBe(before);
+    const manager = await api.signIn(signIns[who].id);
+    expect(await manager.post(path, decision)).toMatchObject({ status: 200 });
+  }
+  expect(await casual()).toBe(before - 1);
+
+  const { can_cancel, leave_availed_master_id } = await newest();
+  expect(can_cancel).toBe(true);
+  await employee.post(`${ServiceEnum.MyLeave}/${leave_availed_master_id}/cancel`, { remarks: 'Postponed' });
+  expect(await casual()).toBe(before);
+  expect(await newest()).toMatchObject({ process_status_name: 'Cancelled', can_cancel: false });
+});
+
+it('refuses leaves that overlap, but for the two halves of a day', async () => {
+  const employee = await api.signIn(signIns.employee.id);
+  const apply = async (body: object) => (await employee.post(ServiceEnum.MyLeave, body)).status;
+  expect(await apply(half('1'))).toBe(200);
+  expect(await apply(half('1'))).toBe(422);
+  expect(await apply(application)).toBe(422);
+  expect(await apply(half('2'))).toBe(200);
+});

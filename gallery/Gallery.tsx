@@ -1,0 +1,90 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Images } from '../app/assets/Images';
+import { Button } from '../app/components/common/Button';
+import { ListHeader } from '../app/components/common/ListHeader';
+import { Loader } from '../app/components/common/Loader';
+import { NetworkListener } from '../app/core/NetworkListener';
+import { RootStore } from '../app/core/RootStore';
+import { StoreContext } from '../app/core/stores';
+import { palette, spacing } from '../app/core/theme';
+import { AlertHost } from '../app/platform/alert';
+import { ToastHost } from '../app/platform/toast';
+import { CardPage } from './CardPage';
+import { FieldPage } from './FieldPage';
+import { FormPage } from './FormPage';
+import { samples } from './samples';
+
+const stores = new RootStore();
+
+/** The pages by the name that stands behind the # of their address. */
+const pages = {
+  ...Object.fromEntries(
+    Object.entries(samples).map(([type, sample]) => [type, () => <FieldPage sample={sample} />]),
+  ),
+  cards: () => <CardPage />,
+  form: () => <FormPage />,
+  'form with one field': () => <FormPage length={1} />,
+};
+
+/** Every field and card of the kit in each of its states. */
+export function Gallery() {
+  const [isSignedIn, setSignedIn] = useState(false);
+  const name = useSyncExternalStore(watchAddress, readAddress);
+  const Page = Reflect.get(pages, name);
+
+  useEffect(() => {
+    void signIn().then(() => setSignedIn(true));
+  }, []);
+
+  return (
+    <SafeAreaProvider>
+      <StoreContext.Provider value={stores}>
+        <View style={styles.screen}>
+          {Page && (
+            <ListHeader leftImage={Images.back} onLeftImagePress={() => history.back()} leftText={name} />
+          )}
+          {!isSignedIn ? <Loader loading /> : Page ? <Page key={name} /> : <Contents />}
+        </View>
+        <AlertHost />
+        <ToastHost />
+      </StoreContext.Provider>
+    </SafeAreaProvider>
+  );
+}
+
+function Contents() {
+  return (
+    <ScrollView contentContainerStyle={styles.contents}>
+      {Object.keys(pages).map((name) => (
+        <Button
+          key={name}
+          preset="outline"
+          text={name}
+          onPress={() => {
+            location.hash = name;
+          }}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const readAddress = () => decodeURIComponent(location.hash.slice(1));
+
+function watchAddress(onChange: () => void) {
+  addEventListener('hashchange', onChange);
+  return () => removeEventListener('hashchange', onChange);
+}
+
+/** The demo API searches and stores files for its own employees only. */
+async function signIn() {
+  await NetworkListener();
+  await stores.AuthStore.loginWithMpin({ employeeId: '100101', mpin: '123456', is_mobile: 1 });
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: palette.background, flex: 1 },
+  contents: { gap: spacing[2], padding: spacing[4] },
+});
