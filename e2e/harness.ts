@@ -6,7 +6,8 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { PASSWORD } from '../demo/people';
 import { startServer } from '../demo/server';
 
-const BUNDLE = join(__dirname, '../dist/web');
+/** The exported app; another folder lets two exports exist side by side. */
+const BUNDLE = process.env.E2E_BUNDLE ?? join(__dirname, '../dist/web');
 const TYPES: Record<string, string> = {
   '.html': 'text/html',
   '.js': 'text/javascript',

@@ -8,7 +8,7 @@ import { type PickedFile, pickDocument } from '../../platform/files';
 import { showToast } from '../../platform/toast';
 import { AttachmentFrom } from './AttachmentFrom';
 import type { AddFormRow } from './fields';
-import { handleRef, inApp, press, value } from './fieldTesting';
+import { ask, handleRef, inApp, press, value } from './fieldTesting';
 import { MultiAttachmentForm } from './MultiAttachmentForm';
 
 jest.mock('../../platform/alert');
@@ -152,6 +152,19 @@ describe('named attachments', () => {
     expect(GlobalStore.getDocument).toHaveBeenCalledWith('x/1.pdf', '1.pdf');
     press('Delete row');
     expect(rows).toEqual([]);
+  });
+
+  test('a document picked but not added is taken along, and one without a name holds up what follows', async () => {
+    draw(<MultiAttachmentForm id="bills" handleRef={handleRef} />);
+    const finish = () => act(async () => ask((field) => field.finish?.()));
+    expect(await finish()).toBe(true);
+    await pick();
+    expect(await finish()).toBe(false);
+    nameIt('Taxi');
+    const stored = { base_path: 'x/1.pdf', filename: '1.pdf', original_filename: 'bill.pdf' };
+    GlobalStore.uploadDocumentData.mockResolvedValueOnce({ success: true, response: [stored] });
+    expect(await finish()).toBe(true);
+    expect(value()).toHaveLength(1);
   });
 
   test.each([

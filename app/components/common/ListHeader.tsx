@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: spacing[3],
     flexDirection: 'row',
-    flexWrap: 'wrap',
     justifyContent: 'space-between',
     minHeight: 52,
     paddingHorizontal: spacing[4],
@@ -107,7 +106,7 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.sevenTeen,
     paddingVertical: spacing[1],
   },
-  right: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44 },
+  right: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6, minHeight: 44 },
   rightImage: { height: 16, tintColor: palette.TEXT, width: 16 },
   rightText: { ...Specs.fontMedium, color: palette.TEXT, flexShrink: 1, fontSize: FontSizes.fourTeen },
   help: {

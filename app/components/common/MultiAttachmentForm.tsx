@@ -37,6 +37,24 @@ export const MultiAttachmentForm = observer((props: Props) => {
   const isAdding = useRef(false);
   const nameField = useRef<FieldHandle>(undefined);
 
+  const add = async () => {
+    const name = nameField.current?.getValue();
+    if (isAdding.current || !name || !file) return false;
+    isAdding.current = true;
+    // All documents of such lists are kept under this one process.
+    const { response } = await GlobalStore.uploadDocumentData(ProcessId.ltcHometown, file);
+    isAdding.current = false;
+    const stored = response?.[0];
+    if (!stored) {
+      showToast(GENERIC_FAILURE);
+      return false;
+    }
+    rows.push(documentRow({ name: String(name), path: stored.base_path, filename: stored.filename }));
+    nameField.current?.setValue?.('');
+    setFile(undefined);
+    return true;
+  };
+
   useFieldHandle(
     id,
     {
@@ -45,26 +63,10 @@ export const MultiAttachmentForm = observer((props: Props) => {
         writeBound(model, id, documents);
         return documents;
       },
+      finish: async () => !file || add(),
     },
     props.handleRef,
   );
-
-  const add = async () => {
-    const name = nameField.current?.getValue();
-    if (isAdding.current || !name || !file) return;
-    isAdding.current = true;
-    // All documents of such lists are kept under this one process.
-    const { response } = await GlobalStore.uploadDocumentData(ProcessId.ltcHometown, file);
-    isAdding.current = false;
-    const stored = response?.[0];
-    if (!stored) {
-      showToast(GENERIC_FAILURE);
-      return;
-    }
-    rows.push(documentRow({ name: String(name), path: stored.base_path, filename: stored.filename }));
-    nameField.current?.setValue?.('');
-    setFile(undefined);
-  };
 
   const list = <AddViewFooter data={rows} editable={isLocked} />;
   if (isLocked) return list;

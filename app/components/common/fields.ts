@@ -364,6 +364,8 @@ export interface FieldHandle {
   getFormData?(): FormValues;
   /** Puts the cursor into a text field. */
   focus?(): void;
+  /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
+  finish?(): Promise<boolean>;
   /** Whether an error line shows, so that the form can scroll to it. */
   hasError?(): boolean;
 }

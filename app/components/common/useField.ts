@@ -81,6 +81,7 @@ export function useFieldHandle(
       setError: handle.setError && ((text) => latest.current.setError?.(text)),
       focus: handle.focus && (() => latest.current.focus?.()),
       getFormData: handle.getFormData && (() => latest.current.getFormData?.() ?? {}),
+      finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
       hasError: () => !!latest.current.hasError?.(),
     };
     handleRef?.(stable);

@@ -87,6 +87,7 @@ export const ApprovalPanel = observer((props: Props) => {
     // also without remarks, so that all that is missing shows at once
     const supplement = check.current(action, !!text);
     if (!text || !supplement) return;
+    if ((await documents.current?.finish?.()) === false) return;
     const decision: Decision = {
       action,
       remarks: String(text),

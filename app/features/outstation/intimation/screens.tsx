@@ -12,7 +12,7 @@ import { OutstationDetails } from './OutstationDetails';
 
 const { Common, OutstationIntimation } = strings;
 
-const choice = (id: string, headerName: string, name: string, placeHolder: string): FieldOf<'picker'> => ({
+const picker = (id: string, headerName: string, name: string, placeHolder: string): FieldOf<'picker'> => ({
   id,
   type: 'picker',
   headerName,
@@ -26,8 +26,8 @@ export const OutstationFormData: FieldDescriptor[] = [
   employeeBlock,
   anyDay('from_date', 'From *'),
   anyDay('to_date', 'To *'),
-  choice('session', 'Session *', 'Session', 'Session *'),
-  choice('reason', 'Going Out Of Station *', 'Reason', 'reason *'),
+  picker('session', 'Session *', 'Session', 'Session *'),
+  picker('reason', 'Going Out Of Station *', 'Reason', 'reason *'),
   time('outstationFromTime', 'Outstation From Time *'),
   time('outstationToTime', 'Outstation To Time *'),
   { ...longText('comment', 'Comment *', 'Comment', 500), isNotrequire: true },

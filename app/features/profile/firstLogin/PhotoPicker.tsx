@@ -52,7 +52,7 @@ export const PhotoPicker = observer(() => {
           <Image source={Images.camera} resizeMode="contain" style={styles.camera} />
         </View>
       </Pressable>
-      {isLost && <Text style={styles.lost}>This photo could not be saved. Please choose it again.</Text>}
+      {isLost && <Text style={styles.lost}>This photo could not be saved. Please try again.</Text>}
     </>
   );
 });
