@@ -30,5 +30,11 @@ export function clientFor(port: number) {
     };
   };
 
-  return { send, call, signIn };
+  /** The bodies that have been sent to a path since the last reset, in their order. */
+  const sent = async (path: string): Promise<unknown[]> => {
+    const { data } = await call('GET', 'demo/log');
+    const calls = data as { method: string; path: string; body: unknown }[];
+    return calls.filter((it) => it.method !== 'GET' && it.path.includes(path)).map(({ body }) => body);
+  };
+  return { send, call, signIn, sent };
 }

@@ -1,4 +1,4 @@
-import { Status } from '../app/core/constants';
+import { Status, StatusId } from '../app/core/constants';
 import { refuse } from './answers';
 import { type Employee, findEmployee } from './people';
 import { kept, now } from './state';
@@ -48,19 +48,6 @@ export interface Decision {
   /** Whom a dispatcher names. */
   next?: Employee;
 }
-
-const StatusId = {
-  pendingReview: 2,
-  reviewed: 3,
-  approved: 4,
-  reverted: 5,
-  rejected: 6,
-  cancelled: 7,
-  pendingApproval: 8,
-  reviewerAdded: 9,
-  selectiveRevert: 10,
-  withdrawn: 12,
-} as const;
 
 const roles: Record<Right, string> = { REVIEW: 'Reviewer', DISPATCH: 'Dispatcher', APPROVE: 'Approver' };
 

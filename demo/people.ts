@@ -209,3 +209,5 @@ export const people = kept(() => staff.map(employee));
 export const findEmployee = (id: unknown) => people.now.find((person) => person.id === String(id));
 export const findByMaster = (master: unknown) =>
   people.now.find((person) => String(person.master) === String(master));
+
+export const emailOf = ({ name }: Employee) => `${name.toLowerCase().replaceAll(' ', '.')}@tavu.example`;

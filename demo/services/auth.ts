@@ -4,6 +4,7 @@ import { ok, refuse, type Service } from '../answers';
 import { expect } from '../expect';
 import {
   type Employee,
+  emailOf,
   entry,
   findEmployee,
   MPIN,
@@ -16,6 +17,7 @@ import {
 import { newToken } from '../sessions';
 import { updateOffer } from '../simulate';
 import { kept } from '../state';
+import { allRequests } from '../workflow';
 
 const mpins = kept(
   () => new Map(people.now.filter(({ id }) => id !== signIns.noMpin.id).map(({ id }) => [id, MPIN])),
@@ -24,7 +26,10 @@ const mpins = kept(
 /** The processes whose tiles the dashboard shows. */
 const grantedProcesses = [...new Set(Object.values(ProcessId))];
 
-const isManager = ({ id }: Employee) => people.now.some((person) => person.manager === id);
+/** Managers decide, and so does anyone to whom they have handed a request. */
+const decidesOnRequests = (employee: Employee) =>
+  people.now.some(({ manager }) => manager === employee.id) ||
+  allRequests().some((requests) => requests.forManager(employee).length > 0);
 
 function known(employeeId: string): Employee {
   return findEmployee(employeeId) ?? refuse(401, 'Employee ID is not registered');
@@ -42,7 +47,7 @@ const userDetails = (person: Employee) => ({
   employee_status_id: person.status,
   designation_id: person.designation.id,
   designation_name: person.designation.name,
-  email_id: `${person.name.toLowerCase().replaceAll(' ', '.')}@tavu.example`,
+  email_id: emailOf(person),
   office_id: person.office.id,
   office_name: person.office.name,
   office_type_id: person.office.type,
@@ -130,7 +135,8 @@ export const auth: Service = {
     },
     [`GET ${ServiceEnum.CheckMpin}`]: ({ employee }) => ok(mpins.now.has(employee.id) ? 1 : 0),
     [`GET ${ServiceEnum.UserDetails}`]: ({ employee }) => ok(userDetails(employee)),
-    [`GET ${ServiceEnum.GetUserRights}`]: ({ employee }) => ok({ allowMss: isManager(employee) ? 1 : 0 }),
+    [`GET ${ServiceEnum.GetUserRights}`]: ({ employee }) =>
+      ok({ allowMss: decidesOnRequests(employee) ? 1 : 0 }),
     [`GET ${ServiceEnum.essMenu}`]: () => ok(grantedProcesses.map((id) => ({ process_id: Number(id) }))),
     [`GET ${ServiceEnum.mssMenu}`]: () => ok(grantedProcesses.map((id) => ({ processId: Number(id) }))),
   },

@@ -7,6 +7,7 @@ import {
   designations,
   divisions,
   type Employee,
+  emailOf,
   findByMaster,
   offices,
   officeTypes,
@@ -40,7 +41,7 @@ const detail = (person: Employee) => ({
   father_name: `RAM ${person.name.split(' ').at(-1)}`,
   joining_mode_name: 'Direct Recruitment',
   mobile_no: person.mobile,
-  employee_email_id: `${person.name.toLowerCase().replaceAll(' ', '.')}@tavu.example`,
+  employee_email_id: emailOf(person),
   marital_title: person.master % 3 ? 'Married' : 'Single',
   profile_image: person.photo,
 });

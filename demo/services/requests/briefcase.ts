@@ -103,6 +103,7 @@ export const briefcaseClaims: Service = {
       return ok({ 0: record(claim), dossier });
     },
     [`GET ${ServiceEnum.briefcaseReimbursement}`]: ({ employee, query }) => {
+      expect(query, { process_status_id: 'number?', from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?' });
       const { process_status_id: status, from_date: from, to_date: to } = query;
       const List = claims.forManager(employee, { status, from, to }).map((job) => ({
         ...managerRow(job, employee),

@@ -66,6 +66,7 @@ export const leaveEncashment: Service = {
     },
 
     [`GET ${ServiceEnum.approvalListing}`]: ({ employee, query }) => {
+      expect(query, { availed_from: 'text?', process_status_id: 'number?' });
       // the first and the last day come under one name
       const [from, to] = (query.availed_from ?? '').split(',');
       const found = encashments.forManager(employee, { status: query.process_status_id, from, to });

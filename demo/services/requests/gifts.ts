@@ -3,6 +3,7 @@ import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Service } from '../../answers';
 import { type Checked, expect } from '../../expect';
 import type { Job } from '../../jobs';
+import { emailOf, entry, officeTypes } from '../../people';
 import { defineRequests, managerRow } from '../../workflow';
 
 const shape = {
@@ -54,6 +55,9 @@ const record = ({ data, employee, uniqueId }: Job<Gift>) => ({
   designation_name: employee.designation.name,
   division_name: employee.division.name,
   office_name: employee.office.name,
+  office_type_name: entry(officeTypes, employee.office.type).name,
+  category_name: 'General',
+  email_id: emailOf(employee),
 });
 
 export const giftNoting: Service = {
@@ -71,6 +75,12 @@ export const giftNoting: Service = {
     [`GET ${ServiceEnum.giftNotingDown}/:id`]: ({ employee, params }) =>
       ok({ data: record(gifts.open(params.id, employee)) }),
     [`GET ${ServiceEnum.giftNotingDown}`]: ({ employee, query }) => {
+      expect(query, {
+        request_id: 'text?',
+        from_date: 'DD/MM/YYYY?',
+        to_date: 'DD/MM/YYYY?',
+        status_id: 'number?',
+      });
       const { status_id: status, from_date: from, to_date: to, request_id: requestId } = query;
       const rows = gifts.forManager(employee, { status, from, to, requestId }).map((job) => {
         const row = managerRow(job, employee);

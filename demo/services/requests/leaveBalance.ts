@@ -32,6 +32,7 @@ const balanceRequests = defineRequests<BalanceRequest>({
   process: ProcessId.leaveBalanceNew,
   name: 'Leave Balance',
   prefix: 'LB',
+  route: ['REVIEW', 'DISPATCH', 'APPROVE'],
   samples: [
     sample(2, '12', 'Earned leave of the previous posting is missing'),
     sample(1, '4', 'Casual leave was not credited in January'),
