@@ -9,7 +9,6 @@ const config: ExpoConfig = {
   scheme: 'tavu',
   orientation: 'default',
   icon: './app/assets/icon.png',
-  userInterfaceStyle: 'light',
   ios: { bundleIdentifier: 'org.quorbel.tavu', supportsTablet: true },
   android: {
     package: 'org.quorbel.tavu',
@@ -23,6 +22,7 @@ const config: ExpoConfig = {
       {
         photosPermission: 'The photo is shown in your profile.',
         cameraPermission: 'The photo is shown in your profile.',
+        microphonePermission: false,
       },
     ],
     'expo-secure-store',

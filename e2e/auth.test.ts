@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { clientFor } from '../demo/client';
 import { MPIN, OTP, PASSWORD, signIns } from '../demo/people';
+import { expectToast, heading, press, type } from './gestures';
 import { idle, signIn, startApp, type TestApp } from './harness';
 
 const { employee, noMpin } = signIns;
@@ -14,23 +15,6 @@ beforeAll(async () => {
 });
 afterAll(() => app.close());
 beforeEach(() => demo.call('POST', 'demo/reset'));
-
-/** The bodies sent to a path, in their order. */
-async function sent(path: string): Promise<unknown[]> {
-  const { data } = await demo.call('GET', 'demo/log');
-  const calls = data as { path: string; body: unknown }[];
-  return calls.filter((call) => call.path.includes(path)).map(({ body }) => body);
-}
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const type = (page: Page, name: string, text: string) => page.getByLabel(name, { exact: true }).fill(text);
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
-
-async function expectToast(page: Page, text: string) {
-  const toast = page.getByRole('alert').or(page.getByRole('status')).filter({ hasText: text });
-  await toast.click();
-  await toast.waitFor({ state: 'detached' });
-}
 
 async function typeOtp(page: Page, otp: string) {
   await page.getByLabel('Digit 1').click();
@@ -47,7 +31,7 @@ test('the password sign-in says what is missing or refused, and sends one reques
   await type(page, 'Password', 'five5');
   await press(page, 'LOGIN');
   await page.getByText('Please enter the password greater than 6').waitFor();
-  expect(await sent(ServiceEnum.Login)).toEqual([]);
+  expect(await demo.sent(ServiceEnum.Login)).toEqual([]);
 
   await type(page, 'Password', 'wrong password');
   await press(page, 'LOGIN');
@@ -59,10 +43,10 @@ test('the password sign-in says what is missing or refused, and sends one reques
   expect(await page.getByLabel('Password', { exact: true }).inputValue()).toBe('wrong password');
 
   await type(page, 'Password', PASSWORD);
-  const before = (await sent(ServiceEnum.Login)).length;
+  const before = (await demo.sent(ServiceEnum.Login)).length;
   await page.getByRole('button', { name: 'LOGIN' }).dblclick();
   await heading(page, /Dashboard/);
-  expect(await sent(ServiceEnum.Login)).toHaveLength(before + 1);
+  expect(await demo.sent(ServiceEnum.Login)).toHaveLength(before + 1);
 });
 
 test('a stored session opens on the MPIN, without a way round it', async () => {
@@ -113,7 +97,7 @@ test('a first MPIN is created with the one-time password', async () => {
   await type(page, 'New MPIN', '222222');
   await type(page, 'Confirm New MPIN', '222223');
   await press(page, 'Continue');
-  expect(await sent(ServiceEnum.CreateMpin)).toEqual([]);
+  expect(await demo.sent(ServiceEnum.CreateMpin)).toEqual([]);
   await page.getByRole('combobox', { name: 'DOB' }).click();
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('button', { name: /^1 / }).click();
@@ -126,7 +110,7 @@ test('a first MPIN is created with the one-time password', async () => {
   await page.getByText(/Registered mobile number \d\d\*{6}\d\d$/).waitFor();
   const dob = expect.stringMatching(/^01\/\d\d\/\d{4}$/);
   const record = { employeeId: noMpin.id, dob, otp: '222222', confirm_otp: '222222' };
-  expect(await sent(ServiceEnum.CreateMpin)).toEqual([record]);
+  expect(await demo.sent(ServiceEnum.CreateMpin)).toEqual([record]);
   await typeOtp(page, '111111');
   await press(page, 'SUBMIT');
   await expectToast(page, 'Invalid OTP');
@@ -166,7 +150,9 @@ test('a forgotten MPIN is replaced; a refused number changes nothing on the phon
   await type(page, 'MPIN', '999999');
   await press(page, 'LOGIN');
   await expectToast(page, 'Invalid MPIN');
-  expect(await sent(ServiceEnum.MpinLogin)).toEqual([expect.objectContaining({ employeeId: employee.id })]);
+  expect(await demo.sent(ServiceEnum.MpinLogin)).toEqual([
+    expect.objectContaining({ employeeId: employee.id }),
+  ]);
 
   await page.clock.install();
   await press(page, 'Forgot MPIN ?');

@@ -1,45 +1,124 @@
+import { readFileSync } from 'node:fs';
 import dayjs from 'dayjs';
 import type { Locator, Page } from 'playwright-core';
+import { ServiceEnum } from '../app/services/ServiceEnum';
+import { clientFor } from '../demo/client';
+import { idle, signIn, type TestApp } from './harness';
 
-/* What people do on any screen, by the names that they see or hear. */
+/* What people do on many screens, by the names that they see or hear. */
 
-/** A screen, or a part of it such as a card. */
 type Place = Page | Locator;
 
-export const press = (place: Place, name: string) =>
-  place.getByRole('button', { name, exact: true }).click();
+export const press = (place: Place, name: string) => place.getByRole('button', { name, exact: true }).click();
 
 export const type = (place: Place, name: string, text: string) =>
   place.getByLabel(name, { exact: true }).fill(text);
 
-export const heading = (place: Place, name: string | RegExp) => place.getByRole('heading', { name }).waitFor();
+export const heading = (place: Place, name: string | RegExp) =>
+  place.getByRole('heading', { name }).waitFor();
 
 /** Waits for a message and dismisses it. */
-export async function expectToast(page: Page, text: string) {
+export async function expectToast(page: Page, text: string | RegExp) {
   const toast = page.getByRole('alert').or(page.getByRole('status')).filter({ hasText: text });
   await toast.click();
   await toast.waitFor({ state: 'detached' });
 }
 
-/** Opens a chooser, marks something in it and submits it. */
-async function inSheet(page: Page, field: string, mark: (sheet: Locator) => Promise<unknown>) {
+/** Opens a field's chooser, does something in it and submits it. */
+async function inSheet(page: Page, field: string, work: (sheet: Locator) => Promise<unknown>) {
   await page.getByRole('combobox', { name: field, exact: true }).click();
   const sheet = page.getByRole('dialog').last();
-  await mark(sheet);
+  await work(sheet);
   await press(sheet, 'Submit');
-  await sheet.waitFor({ state: 'detached' });
 }
 
 export const choose = (page: Page, field: string, option: string) =>
   inSheet(page, field, (sheet) => sheet.getByRole('radio', { name: option, exact: true }).click());
 
-/** Turns the calendar to a day (YYYY-MM-DD) and picks it. */
-export const pickDay = (page: Page, field: string, day: string) =>
+/** A time is written HH:mm. */
+export const chooseTime = (page: Page, field: string, time: string) =>
   inSheet(page, field, async (sheet) => {
-    const title = sheet.getByRole('button', { name: /^[A-Z][a-z]+ \d{4}$/ });
-    const shown = dayjs(`1 ${await title.textContent()}`);
-    const months = dayjs(day).startOf('month').diff(shown, 'month');
-    const arrow = months > 0 ? 'Next month' : 'Previous month';
-    for (let turn = Math.abs(months); turn > 0; turn -= 1) await press(sheet, arrow);
+    const [hour = '', minute = ''] = time.split(':');
+    await type(sheet, 'Hour', hour);
+    await type(sheet, 'Minute', minute);
+  });
+
+/** A day is written YYYY-MM-DD. */
+export const chooseDay = (page: Page, field: string, day: string) =>
+  inSheet(page, field, async (sheet) => {
+    const title = await sheet.getByRole('button', { name: /^[A-Z][a-z]+ \d{4}$/ }).textContent();
+    const months = dayjs(day)
+      .startOf('month')
+      .diff(dayjs(`1 ${title}`), 'month');
+    for (let left = Math.abs(months); left > 0; left -= 1)
+      await press(sheet, months > 0 ? 'Next month' : 'Previous month');
     await press(sheet, dayjs(day).format('D MMMM YYYY'));
   });
+
+/** A new phone on which an employee has signed in. */
+export async function phoneOf(app: TestApp, { id }: { id: string }): Promise<Page> {
+  const page = await app.newPhone();
+  await signIn(page, id);
+  return page;
+}
+
+/** Turns a manager's dashboard to the manager's side, and opens a list of requests that wait. */
+export async function openWaiting(page: Page, tile: string) {
+  await press(page, 'Profile');
+  await press(page, 'MSS');
+  await page.getByRole('button', { name: tile }).click();
+  await idle(page);
+}
+
+/** The id that people see of the newest request in a list. */
+export async function newestId(page: Page): Promise<string> {
+  const card = page.getByRole('listitem').filter({ hasText: /[A-Z]-\d+/ });
+  const [id = ''] = /[A-Z]+-\d+/.exec((await card.first().textContent()) ?? '') ?? [];
+  return id;
+}
+
+/** Opens the card of a request by that id and returns it. */
+export async function openCard(page: Page, id: string): Promise<Locator> {
+  const card = page.getByRole('listitem').filter({ hasText: id });
+  await card.getByRole('button', { name: id }).click();
+  await card.getByRole('button', { name: 'Hide Details' }).waitFor();
+  return card;
+}
+
+/** Decides on the request of an open card. */
+export async function decide(page: Page, card: Locator, decision: string, remarks = 'Seen') {
+  await card.getByRole('textbox', { name: 'Remarks' }).fill(remarks);
+  await press(card, decision);
+  await expectToast(page, 'successfully');
+}
+
+export const pdf = (name: string) => ({
+  name,
+  mimeType: 'application/pdf',
+  buffer: Buffer.from(`%PDF-1.4 ${name}`),
+});
+
+/** Picks a file where a form, or a part of it, asks for a document. */
+export async function attach(page: Page, place: Place, file: ReturnType<typeof pdf>) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(place, 'Upload Document');
+  await (await chooser).setFiles(file);
+}
+
+/** Opens the stored document that a card or a step shows, and returns what it holds. */
+export async function readDocument(page: Page, place: Place): Promise<string> {
+  const download = page.waitForEvent('download');
+  await press(place, 'View Document');
+  await press(page, 'Ok');
+  return readFileSync(await (await download).path(), 'utf8');
+}
+
+/** Has managers review a request on other phones, which no test looks at. */
+export async function review(app: TestApp, process: string, id: string, ...managers: { id: string }[]) {
+  const demo = clientFor(app.demo.port);
+  const body = { process_id: process, job_id: id.replace(/\D/g, ''), comments: 'Seen' };
+  for (const manager of managers) {
+    const { status, message } = await (await demo.signIn(manager.id)).post(ServiceEnum.ReviewLeave, body);
+    if (status !== 200) throw new Error(message);
+  }
+}

@@ -6,8 +6,8 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { PASSWORD } from '../demo/people';
 import { startServer } from '../demo/server';
 
-/** The exported app; another folder lets two exports exist side by side. */
-const BUNDLE = process.env.E2E_BUNDLE ?? join(__dirname, '../dist/web');
+/** Where the exported app lies; another folder lets two exports exist side by side. */
+const BUNDLES = process.env.E2E_BUNDLES ?? join(__dirname, '../dist');
 const TYPES: Record<string, string> = {
   '.html': 'text/html',
   '.js': 'text/javascript',
@@ -24,9 +24,10 @@ export interface TestApp {
   close(): Promise<void>;
 }
 
-export async function startApp(): Promise<TestApp> {
+/** Starts the app, or the gallery of its fields and cards. */
+export async function startApp(bundle: 'web' | 'gallery' = 'web'): Promise<TestApp> {
   const demo = await startServer(0);
-  const pages = await servePages();
+  const pages = await servePages(join(BUNDLES, bundle));
   const { port } = pages.address() as AddressInfo;
   const browser: Browser = await chromium.launch({
     executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
@@ -71,11 +72,11 @@ export async function idle(page: Page): Promise<void> {
   await page.getByRole('progressbar', { name: 'Loading' }).first().waitFor({ state: 'detached' });
 }
 
-function servePages(): Promise<Server> {
+function servePages(folder: string): Promise<Server> {
   const server = createServer((request, response) => {
     const path = new URL(request.url ?? '/', 'http://localhost').pathname;
-    const file = join(BUNDLE, path);
-    const found = extname(path) && existsSync(file) ? file : join(BUNDLE, 'index.html');
+    const file = join(folder, path);
+    const found = extname(path) && existsSync(file) ? file : join(folder, 'index.html');
     response.setHeader('Content-Type', TYPES[extname(found)] ?? 'application/octet-stream');
     createReadStream(found).pipe(response);
   });

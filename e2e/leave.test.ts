@@ -1,7 +1,24 @@
+import type { Page } from 'playwright-core';
+import { ProcessId } from '../app/core/constants';
 import { signIns } from '../demo/people';
 import { workdays } from '../demo/services/requests/leave/rules';
-import { choose, expectToast, heading, pickDay, press, type } from './gestures';
-import { idle, signIn, startApp, type TestApp } from './harness';
+import {
+  attach,
+  choose,
+  chooseDay,
+  decide,
+  expectToast,
+  newestId,
+  openCard,
+  openWaiting,
+  pdf,
+  phoneOf,
+  press,
+  readDocument,
+  review,
+  type,
+} from './gestures';
+import { idle, startApp, type TestApp } from './harness';
 
 let app: TestApp;
 
@@ -10,39 +27,52 @@ beforeAll(async () => {
 });
 afterAll(() => app.close());
 
-test('x', async () => {
-  const page = await app.newPhone();
-  await signIn(page, signIns.employee.id);
-  await press(page, 'Leave');
+const certificate = pdf('note.pdf');
+
+/** Applies for two working days of medical leave. */
+async function apply(page: Page) {
+  const { from_date, to_date } = workdays(25, 2);
   await press(page, 'Add request');
   await idle(page);
   await choose(page, 'Leave Type', 'HPL/Medical Leave');
-  const { from_date, to_date } = workdays(25, 2);
-  await pickDay(page, 'From', from_date);
-  await pickDay(page, 'To', to_date);
+  await chooseDay(page, 'From', from_date);
+  await chooseDay(page, 'To', to_date);
   await choose(page, 'Is Medical', 'Medical Leave');
   await choose(page, 'Reason', 'Illness');
   await type(page, 'Complete Address During Leave Period *', 'Shimla');
-  await type(page, 'Contact Details During Leave Period *', '98100');
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, 'Upload Document')]);
-  await chooser.setFiles({ name: 'note.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 x') });
+  await type(page, 'Contact Details During Leave Period *', '9810412233');
+  await attach(page, page, certificate);
   await press(page, 'Submit');
+}
+
+test('a leave goes from hand to hand with its document, and comes off the balance once approved', async () => {
+  const [page, manager, approver] = await Promise.all([
+    phoneOf(app, signIns.employee),
+    phoneOf(app, signIns.manager),
+    phoneOf(app, signIns.approver),
+  ]);
+  await press(page, 'Leave');
+  const balance = page.getByRole('group', { name: 'HPL/Medical Leave' });
+  const before = Number.parseFloat((await balance.textContent()) ?? '');
+  await apply(page);
   await expectToast(page, 'Leave applied successfully.');
-  console.log(await page.locator('body').ariaSnapshot());
-  await press(page, 'Applied Leaves').catch(()=>page.getByRole('tab', {name:'Applied Leaves'}).click());
-  await idle(page);
-  console.log(await page.locator('body').ariaSnapshot());
-  const boss = await app.newPhone();
-  await signIn(boss, signIns.manager.id);
-  await boss.getByRole('tab').nth(1).click().catch(()=>{});
-  console.log((await boss.locator('body').ariaSnapshot()).slice(0, 1500));
-  await boss.getByRole('button', { name: /^Leave Request/ }).click();
-  await idle(boss);
-  console.log((await boss.locator('body').ariaSnapshot()).slice(0, 1500));
-  await boss.getByRole('listitem').first().getByRole('button').first().click();
-  await idle(boss);
-  console.log((await boss.locator('body').ariaSnapshot()).slice(0, 3500));
-  await press(boss, 'View Document');
-  await new Promise(r=>setTimeout(r,500));
-  console.log((await boss.locator('body').ariaSnapshot()).slice(-800));
+  await apply(page);
+  await expectToast(page, /You already have a leave in this time: LV-\d+/);
+  await press(page, 'Cancel');
+
+  await page.getByRole('tab', { name: 'Applied Leaves' }).click();
+  const id = await newestId(page);
+
+  await openWaiting(manager, 'Leave Request');
+  await decide(manager, await openCard(manager, id), 'Review');
+  await review(app, ProcessId.appliedLeave, id, signIns.reviewer);
+  await openWaiting(approver, 'Leave Request');
+  const card = await openCard(approver, id);
+  expect(await readDocument(approver, card)).toBe(String(certificate.buffer));
+  await decide(approver, card, 'Approve');
+
+  await press(page, 'Home');
+  await press(page, 'Leave');
+  // a day of medical leave takes two of half pay
+  await balance.filter({ hasText: String(before - 4) }).waitFor();
 });

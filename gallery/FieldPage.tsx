@@ -1,8 +1,9 @@
 import { observable } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Form, type FormHandle } from '../app/components/common/Form';
+import { Form } from '../app/components/common/Form';
 import type { FieldDescriptor } from '../app/components/common/fields';
+import type { FormHandle } from '../app/components/common/formHandle';
 import { Text } from '../app/components/common/Text';
 import { spacing } from '../app/core/theme';
 import type { Sample } from './samples';

@@ -1,8 +1,9 @@
 import { observable } from 'mobx';
 import { useRef, useState } from 'react';
-import { Form, type FormHandle } from '../app/components/common/Form';
+import { Form } from '../app/components/common/Form';
 import { FormFooterButton } from '../app/components/common/FormFooterButton';
 import type { FieldDescriptor } from '../app/components/common/fields';
+import type { FormHandle } from '../app/components/common/formHandle';
 import { Text } from '../app/components/common/Text';
 import { type Sample, samples } from './samples';
 

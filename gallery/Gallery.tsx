@@ -82,6 +82,7 @@ function watchAddress(onChange: () => void) {
 async function signIn() {
   await NetworkListener();
   await stores.AuthStore.loginWithMpin({ employeeId: '100101', mpin: '123456', is_mobile: 1 });
+  await stores.AuthStore.getUserDetails();
 }
 
 const styles = StyleSheet.create({

@@ -23,7 +23,6 @@ export const navigation: AppNavigation = {
   navigate: (name) => console.log('opens', name),
   resetTo: (name) => console.log('opens', name),
   goBack: () => history.back(),
-  canGoBack: () => true,
   onFocus: () => () => {},
 };
 

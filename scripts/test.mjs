@@ -28,15 +28,10 @@ await check('bundle for Android and iOS', [
 ]);
 // The browser of the tests finds the demo API under this name.
 const web = { EXPO_PUBLIC_API_HOST: 'http://demo.test' };
-if (
-  await check(
-    'bundle for the browser',
-    ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web'],
-    web,
-  )
-) {
-  await tests('browser tests', ['jest', '--config', 'e2e/jest.config.js']);
-}
+const toBrowser = ['expo', 'export', '--platform', 'web', '--output-dir'];
+const hasApp = await check('bundle for the browser', [...toBrowser, 'dist/web'], web);
+const hasGallery = await check('bundle of the gallery', [...toBrowser, '../dist/gallery', 'gallery'], web);
+if (hasApp && hasGallery) await tests('browser tests', ['jest', '--config', 'e2e/jest.config.js']);
 
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed ? 1 : 0;

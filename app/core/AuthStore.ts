@@ -22,7 +22,7 @@ export interface MpinRecord {
   mobile_no?: string;
 }
 
-export interface NotificationSection {
+interface NotificationSection {
   title: string;
   data: { notification: string }[];
 }
@@ -201,17 +201,18 @@ export class AuthStore extends EmployeeRecord {
       const { session } = this;
       const answer = await this.call<Record<string, unknown>>('get', ServiceEnum.UserDetails);
       await this.getMssModuleCount();
-      const photo = answer.data?.profile_image;
-      if (photo) await this.getUserImage(String(photo));
       if (session !== this.session) return answer;
+      const details = isSuccess(answer) ? answer.data : undefined;
+      const photo = details?.profile_image;
       if (!photo) this.profileImage = '';
-      if (!isSuccess(answer) || !answer.data) return answer;
+      if (!details) return answer;
 
-      this.copyUserDetails(answer.data);
+      this.copyUserDetails(details);
       this.isLogin = true;
-      await Storage.set(addPrefix('userData'), String(answer.data.employee_name ?? ''));
-      await Storage.set(addPrefix('employee_id'), String(answer.data.employee_id ?? ''));
-      if (!photo) await Storage.set(addPrefix('image'), '');
+      await Storage.set(addPrefix('userData'), String(details.employee_name ?? ''));
+      await Storage.set(addPrefix('employee_id'), String(details.employee_id ?? ''));
+      if (photo) await this.getUserImage(String(photo));
+      else await Storage.set(addPrefix('image'), '');
       await this.getUserRights();
       await this.getNotificationCount();
       await this.employeeDetailApi(this.empMasterId);

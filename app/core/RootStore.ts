@@ -9,7 +9,7 @@ import { GiftNotingDownStore } from '../features/giftNotingDown/GiftNotingDownSt
 import { EmpRelationStore } from '../features/grievance/EmpRelationStore';
 import { HigherStudyStore } from '../features/higherStudy/HigherStudyStore';
 import { HouseOnStore } from '../features/houseLease/HouseOnStore';
-import { ApplyLeave } from '../features/leave/ApplyLeave';
+import { ApplyLeave } from '../features/leave/form/ApplyLeave';
 import { JoinDutyStore } from '../features/leave/JoinDutyStore';
 import { LeaveStore } from '../features/leave/LeaveStore';
 import { LocalTravelStore } from '../features/localTravel/LocalTravelStore';

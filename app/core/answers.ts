@@ -15,10 +15,10 @@ export const isSuccess = ({ status }: Envelope) => status === 200;
 
 /**
  * The text that a failed answer gives, else a general one. Services put it in different places: a reason,
- * the first broken rule of the first field, or the answer's own message.
+ * the first broken rule of the first field, the data as a whole, or the answer's own message.
  */
 export function failure(answer: Envelope): { status: false; message: string } {
-  const texts = [part(answer.data, 'reason'), firstRule(answer), answer.message];
+  const texts = [part(answer.data, 'reason'), firstRule(answer), answer.data, answer.message];
   const message = texts.find((text) => typeof text === 'string' && text.trim());
   return { status: false, message: typeof message === 'string' ? message : GENERIC_FAILURE };
 }

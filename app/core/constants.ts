@@ -65,6 +65,20 @@ export const ProcessId = {
   otaReimbursement: '192',
 } as const;
 
+export const StatusId = {
+  pendingReview: 2,
+  reviewed: 3,
+  approved: 4,
+  reverted: 5,
+  rejected: 6,
+  cancelled: 7,
+  pendingApproval: 8,
+  reviewerAdded: 9,
+  selectiveRevert: 10,
+  draft: 11,
+  withdrawn: 12,
+} as const;
+
 /** The names of a request's status ids. */
 export const Status: Readonly<Record<number, string>> = {
   1: 'Initiated',

@@ -7,7 +7,6 @@ export interface AppNavigation {
   goBack(): void;
   /** Replaces the whole history by one route. */
   resetTo(name: RouteName, params?: object): void;
-  canGoBack(): boolean;
   /** Calls back each time the screen comes into view; returns the way to stop that. */
   onFocus(callback: () => void): () => void;
 }

@@ -24,8 +24,6 @@ export class Navigator implements AppNavigation {
     this.stack.reset({ index: 0, routes: [{ name, params }] });
   };
 
-  canGoBack = () => this.stack.canGoBack();
-
   onFocus = (callback: () => void) => {
     let isCalled = false;
     const stop = this.stack.addListener('focus', () => {

@@ -9,11 +9,11 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
-import { lazy, useState } from 'react';
+import { useState } from 'react';
 import type { RouteName } from '../core/routeNames';
 import { useStores } from '../core/stores';
 import { palette } from '../core/theme';
-import { Page } from './Page';
+import { loadEarly, Page } from './Page';
 import { type LoadScreen, signedInScreens, signedOutScreens } from './screens';
 
 const Stack = createNativeStackNavigator();
@@ -38,20 +38,22 @@ const theme = {
 };
 
 function screensOf(table: Record<string, LoadScreen>) {
-  return Object.entries(table).map(([name, load]) => {
-    const Screen = lazy(async () => ({ default: await load() }));
-    return (
-      <Stack.Screen key={name} name={name}>
-        {({ navigation, route }) => (
-          <Page Screen={Screen} name={name as RouteName} navigation={navigation} params={route.params} />
-        )}
-      </Stack.Screen>
-    );
-  });
+  return Object.entries(table).map(([name, load]) => (
+    <Stack.Screen key={name} name={name}>
+      {({ navigation, route }) => (
+        <Page load={load} name={name as RouteName} navigation={navigation} params={route.params} />
+      )}
+    </Stack.Screen>
+  ));
 }
 
 const signedOut = screensOf(signedOutScreens);
 const signedIn = screensOf(signedInScreens);
+
+/** Loads the screens on which the app mostly opens, while it is still finding out which one comes. */
+export function loadFirstScreens(): void {
+  for (const load of [signedOutScreens.main, signedInScreens.LoginWithMpin]) void loadEarly(load);
+}
 
 function WithOutSignIn() {
   return (

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import type { ScreenProps } from '../core/navigation';
 import type { signedInRoutes, signedOutRoutes } from '../core/routeNames';
+import { LoginWithMpinScreen } from '../screens/auth/LoginWithMpinScreen';
+import { MainScreen } from '../screens/auth/MainScreen';
 
 export type LoadScreen = () => Promise<ComponentType<ScreenProps>>;
 
@@ -13,7 +15,7 @@ type Nested = 'logout' | 'dashBoardStack';
 /** The screens behind the sign-in. */
 export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Nested>, LoadScreen> = {
   // session and home
-  LoginWithMpin: () => import('../screens/auth/LoginWithMpinScreen').then((page) => page.LoginWithMpinScreen),
+  LoginWithMpin: async () => LoginWithMpinScreen,
   reset: () => import('../screens/auth/ResetScreen').then((page) => page.ResetScreen),
   CreateMpin: () => import('../screens/auth/CreateMpinScreen').then((page) => page.CreateMpinScreen),
   dashBoard: () => import('../screens/dashboard/DashboardScreen').then((page) => page.DashboardScreen),
@@ -38,7 +40,7 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
 
   // leave
   leave: () => import('../features/leave/LeaveScreen').then((page) => page.LeaveScreen),
-  applyLeave: () => import('../features/leave/LeaveFormScreen').then((page) => page.LeaveFormScreen),
+  applyLeave: () => import('../features/leave/form/LeaveFormScreen').then((page) => page.LeaveFormScreen),
   leaveRequests: () => import('../features/leave/LeaveMssScreen').then((page) => page.LeaveMssScreen),
   editLeave: () => import('../features/leave/OlderLeaveScreens').then((page) => page.EditLeaveScreen),
   ViewLeave: () => import('../features/leave/OlderLeaveScreens').then((page) => page.ViewLeaveScreen),
@@ -237,7 +239,7 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
 
 /** The screens of somebody who is signed out. */
 export const signedOutScreens: Record<Exclude<(typeof signedOutRoutes)[number], Nested>, LoadScreen> = {
-  main: () => import('../screens/auth/MainScreen').then((page) => page.MainScreen),
+  main: async () => MainScreen,
   login: signedInScreens.login,
   reset: signedInScreens.reset,
   LoginWithMpin: signedInScreens.LoginWithMpin,

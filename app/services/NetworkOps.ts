@@ -1,6 +1,6 @@
 import { addPrefix, Storage } from '../core/Storage';
 import { strings } from '../core/strings';
-import { showToast } from '../core/Utils';
+import { getFileName, getUrlExtension, showToast } from '../core/Utils';
 import { openAlert } from '../platform/alert';
 import { saveAndOpen } from '../platform/documents';
 import { request } from '../platform/http';
@@ -19,7 +19,7 @@ export interface RequestConfig {
   onProgress?(share: number): void;
 }
 
-export interface DocumentRequest {
+interface DocumentRequest {
   /** The stored document's path on the server. */
   path: string;
 }
@@ -120,7 +120,7 @@ class HttpLayer {
         url: urlFor(path) ?? '',
         headers: await this.documentHeaders(),
         body: JSON.stringify(body),
-        name: body.path.split('/').pop() ?? '',
+        name: getFileName(body.path),
         type: mediaType(body.path),
         timeout: TRANSFER_TIMEOUT,
       });
@@ -203,7 +203,7 @@ function parse(text: string): unknown {
 }
 
 function mediaType(path: string): string {
-  const extension = path.split(/[#?]/)[0]?.split('.').pop()?.toLowerCase();
+  const extension = getUrlExtension(path).toLowerCase();
   return extension === 'pdf' ? 'application/pdf' : `image/${extension}`;
 }
 

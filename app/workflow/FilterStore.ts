@@ -8,20 +8,13 @@ import { FilterQueries } from './filterQueries';
 import { filterData } from './filterRows';
 import { readOptions, withAll } from './options';
 
-export type { FilterValues };
-
 /** Serves the filter sheets of all lists. Their fields belong to the lists and are changed in place. */
 export class FilterStore extends FilterQueries {
-  showFilter = false;
   readonly filterData = filterData;
 
   constructor(store: RootStore) {
     super(store);
     observeFields(this);
-  }
-
-  setShowFilter(): void {
-    this.showFilter = !this.showFilter;
   }
 
   /**

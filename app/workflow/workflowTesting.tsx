@@ -11,7 +11,6 @@ export const navigation = {
   navigate: jest.fn(),
   goBack: jest.fn(),
   resetTo: jest.fn(),
-  canGoBack: () => true,
   onFocus: () => () => {},
 } satisfies AppNavigation;
 

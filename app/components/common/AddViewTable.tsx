@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
     color: palette.darkBlack,
     flex: 1,
     fontSize: FontSizes.thirTeen,
+    minWidth: 0,
     padding: spacing[1],
     textAlign: 'center',
   },

@@ -24,7 +24,7 @@ export function CustomRadio({ renderValue, name, isSelected = false, isLocked, s
       onPress={selectValue}
       style={[styles.row, !renderValue && styles.alone]}
     >
-      <View style={[styles.circle, isSelected && styles.selected]}>
+      <View style={[styles.circle, isSelected && styles.selected, isLocked && styles.locked]}>
         {isSelected && <View style={styles.dot} />}
       </View>
       {renderValue ? <Text style={styles.label}>{renderValue}</Text> : null}
@@ -39,6 +39,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     gap: spacing[3],
+    maxWidth: '100%',
     minHeight: 44,
     minWidth: 44,
     paddingVertical: spacing[1],
@@ -55,6 +56,7 @@ const styles = StyleSheet.create({
     width: 24,
   },
   selected: { borderColor: palette.PRIMARYBORDER },
+  locked: { backgroundColor: palette.grey6, opacity: 0.6 },
   dot: { backgroundColor: palette.PRIMARYBORDER, borderRadius: 6, height: 12, width: 12 },
   label: { ...Specs.fontRegular, color: palette.darkBlack, flexShrink: 1, fontSize: FontSizes.fifTeen },
 });

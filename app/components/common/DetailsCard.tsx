@@ -67,7 +67,9 @@ export function DetailsCard({
       {employeeInfo && (
         <View style={styles.employee}>
           <TextKeyValue title={employeeKey} value={employeeValue} style={styles.employeeName} />
-          {employeeIdKey ? <TextKeyValue title={employeeIdKey} value={employeeIdValue} /> : null}
+          {employeeIdKey ? (
+            <TextKeyValue title={employeeIdKey} value={employeeIdValue} style={styles.employeeId} />
+          ) : null}
         </View>
       )}
       {children}
@@ -156,5 +158,6 @@ const styles = StyleSheet.create({
     paddingVertical: spacing[3],
     rowGap: spacing[3],
   },
-  employeeName: { paddingRight: spacing[3], width: '60%' },
+  employeeName: { flexBasis: '60%', flexGrow: 1, paddingRight: spacing[3] },
+  employeeId: { flexBasis: '38%' },
 });

@@ -16,7 +16,7 @@ interface Props {
 /** Searches the organisation's employees, page by page, and lets the user choose one. */
 export const EmployeeFinder = observer(({ chosen, onConfirm, onClose }: Props) => {
   const { Corehr } = useStores();
-  const [found, setFound] = useState<Employee[]>([]);
+  const [found, setFound] = useState<Employee[]>();
   const [selection, setSelection] = useState(() => chosen.filter(({ name }) => name));
   const [isTouched, setTouched] = useState(chosen.length > 0);
 

@@ -45,7 +45,9 @@ export function FieldFrame({
     ? palette.errorRed
     : active || (filter && filled)
       ? palette.PRIMARYBORDER
-      : palette.BORDER;
+      : locked
+        ? palette.borderGrey
+        : palette.BORDER;
   return (
     <View style={styles.field}>
       {(caption || beside) && (
@@ -54,13 +56,11 @@ export function FieldFrame({
           {beside}
         </View>
       )}
+      {label && !caption && !filter && (active || filled) && (
+        <Text style={[styles.label, active && styles.activeLabel]}>{label}</Text>
+      )}
       <View style={[styles.box, filter && styles.low, locked && styles.locked, { borderColor: border }]}>
         {children}
-        {label && !caption && !filter && (active || filled) && (
-          <Text numberOfLines={1} style={[styles.label, active && styles.activeLabel]}>
-            {label}
-          </Text>
-        )}
       </View>
       {showError && errorMessage ? <Text style={styles.error}>{errorMessage}</Text> : null}
       {showError && error?.trim() ? <Text style={styles.error}>{error}</Text> : null}
@@ -90,10 +90,8 @@ export function ChooserBox({ name, value, placeHolder, icon, onPress, ...frame }
         style={styles.chooser}
       >
         <Text style={[styles.value, !value && styles.placeHolder]}>{value || placeHolder}</Text>
+        {!frame.locked && <Image source={icon} style={styles.icon} />}
       </Pressable>
-      <View style={styles.icon}>
-        <Image source={icon} style={styles.iconImage} />
-      </View>
     </FieldFrame>
   );
 }
@@ -119,24 +117,36 @@ const styles = StyleSheet.create({
   },
   low: { minHeight: 44 },
   locked: { backgroundColor: palette.disabled },
+  // Its last line lies on the border. It takes no room of its own until the text is set larger.
   label: {
     ...Specs.fontMedium,
+    alignSelf: 'flex-start',
     backgroundColor: palette.white,
     borderRadius: 4,
     color: palette.TEXT,
     fontSize: FontSizes.eleven,
-    left: 10,
-    maxWidth: '90%',
+    lineHeight: 16,
+    marginBottom: -8,
+    marginHorizontal: 10,
+    marginTop: -8,
     paddingHorizontal: 4,
     pointerEvents: 'none',
-    position: 'absolute',
-    top: -8,
+    zIndex: 1,
   },
   activeLabel: { color: palette.darkGreen },
-  chooser: { flex: 1, justifyContent: 'center', minHeight: 44, paddingLeft: 14, paddingVertical: spacing[2] },
-  value: inputText,
+  chooser: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    borderRadius: 10,
+    flex: 1,
+    flexDirection: 'row',
+    gap: spacing[1],
+    minHeight: 44,
+    paddingHorizontal: 14,
+    paddingVertical: spacing[2],
+  },
+  value: { ...inputText, flex: 1 },
   placeHolder: { color: palette.lightGrayPlaceholder },
-  icon: { paddingLeft: 4, paddingRight: 12, pointerEvents: 'none' },
-  iconImage: { height: 18, tintColor: palette.TEXT, width: 18 },
+  icon: { height: 18, tintColor: palette.TEXT, width: 18 },
   error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
 });

@@ -1,8 +1,11 @@
 import { type ReactElement, type ReactNode, useRef } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { strings } from '../../core/strings';
+import { palette, Specs, spacing } from '../../core/theme';
 import { Dialog } from './Dialog';
 import { ListView } from './ListView';
 import { SearchText } from './SearchText';
+import { Text } from './Text';
 
 interface Props<Person> {
   title: string;
@@ -12,7 +15,8 @@ interface Props<Person> {
   onType?(text: string): void;
   /** Called with the search text once the user has finished typing it. */
   onSearch?(text: string): void;
-  people: readonly Person[];
+  /** Those found; absent until the first answer. */
+  people?: readonly Person[];
   card(person: Person): ReactElement;
   onEndReached?(): void;
   /** Drawn under the list. */
@@ -42,8 +46,9 @@ export function FinderDialog<Person>({ title, subtitle, onClose, card, ...props 
         }}
       />
       <ListView
-        items={props.people}
+        items={props.people ?? []}
         mapItem={({ item }) => card(item)}
+        ListEmptyComponent={props.people && <Text style={styles.nobody}>{strings.EmptyScreen.text1}</Text>}
         onEndReached={props.onEndReached}
         onEndReachedThreshold={0.8}
         style={{ height: height * 0.4 }}
@@ -53,3 +58,7 @@ export function FinderDialog<Person>({ title, subtitle, onClose, card, ...props 
     </Dialog>
   );
 }
+
+const styles = StyleSheet.create({
+  nobody: { ...Specs.fontRegular, color: palette.TEXT, padding: spacing[5], textAlign: 'center' },
+});

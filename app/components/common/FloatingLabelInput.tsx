@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, TextInput } from 'react-native';
 import { Images } from '../../assets/Images';
 import { useStores } from '../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { growing } from '../../platform/growing';
 import { FieldFrame, fieldName, inputText } from './FieldFrame';
 import type { FieldEvents, FieldProps } from './fields';
 import { Image } from './Image';
@@ -104,7 +105,8 @@ export const FloatingLabelInput = observer((props: Props) => {
             editable={!props.editable}
             maxLength={props.maxLength ?? 500}
             keyboardType={props.keyboardType}
-            multiline={props.multiline}
+            // a locked text cannot be scrolled through: it shows whole
+            multiline={props.multiline || (props.editable && !props.secureTextEntry)}
             numberOfLines={props.numberOfLines}
             secureTextEntry={isHidden}
             returnKeyType={props.returnKeyType}
@@ -123,7 +125,13 @@ export const FloatingLabelInput = observer((props: Props) => {
               // browsers know no end of editing
               props.onEndEditing?.(id, event);
             }}
-            style={[styles.input, props.multiline && styles.multiline, props.inputStyle]}
+            style={[
+              styles.input,
+              growing,
+              props.editable && styles.locked,
+              props.multiline && styles.multiline,
+              props.inputStyle,
+            ]}
           />
           {props.secureTextEntry && (
             <Pressable
@@ -170,6 +178,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 10,
   },
+  locked: { alignSelf: 'center' },
   multiline: { minHeight: 96, paddingTop: 14, textAlignVertical: 'top' },
   eye: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },
   eyeImage: { height: 20, tintColor: palette.TEXT, width: 20 },

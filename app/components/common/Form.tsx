@@ -1,39 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isEmpty } from '../../core/bound';
 import { useStores } from '../../core/stores';
 import { palette, Shadow, spacing } from '../../core/theme';
-import { showToast } from '../../core/Utils';
 import { KeyboardScroll } from '../../platform/KeyboardScroll';
-import { ACTIVE_HOST } from '../../services/ServiceEnum';
 import type {
   AddFormRow,
   FieldDescriptor,
   FieldEvents,
   FieldHandle,
-  FieldOf,
   FieldProps,
   FieldType,
   FormValues,
 } from './fields';
+import { type FormHandle, formHandle } from './formHandle';
 import { RowEditor } from './RowEditor';
 import { FieldRegistry } from './useField';
-import { isPickedFile } from './useFilePicker';
 import { PLAIN_WIDGETS } from './widgets';
-
-/** What a screen may ask of its form. */
-export interface FormHandle {
-  /** The values by field id. Every field checks itself, and the first one with an error scrolls into view. */
-  getForm(): FormValues;
-  /**
-   * The values as entries of one row. A picked file is uploaded, but only when `accept` agrees to the row.
-   * Completes with nothing when the row was refused or the upload failed.
-   */
-  getFormForAddForm(accept?: (row: AddFormRow) => boolean): Promise<AddFormRow | undefined>;
-  /** The fields by `input_` and their id. */
-  fields: Record<string, FieldHandle>;
-}
 
 export interface FormProps extends FieldEvents {
   formData: FieldDescriptor[];
@@ -104,51 +87,14 @@ export const Form = observer((props: FormProps) => {
         scroll.current?.scrollTo({ y: Math.max(0, top - spacing[5]), animated: true });
     };
 
-    const getForm = () => {
-      const values: FormValues = {};
-      for (const field of latest.current) {
-        if (!isCollected(field)) continue;
-        const value = fields[`input_${field.id}`]?.getValue();
-        if (!value) continue;
-        if (field.type === 'reason') Object.assign(values, value);
-        else if (field.type !== 'from_to_date') values[field.id] = value;
-        else if (isWholeRange(field, value)) Object.assign(values, value);
-      }
-      showFirstError();
-      return values;
-    };
-
-    const getFormForAddForm = async (accept: (row: AddFormRow) => boolean = () => true) => {
-      const row: AddFormRow = {};
-      for (const field of latest.current) {
-        if (!isCollected(field)) continue;
-        const entry = fields[`input_${field.id}`]?.getValueAdd?.();
-        row[field.id] = entry;
-        if (field.type !== 'attachment' || !isPickedFile(entry)) continue;
-        // A picked file ends the row. It is uploaded only for a row that will be kept.
-        if (!accept(row)) return undefined;
-        const upload = await GlobalStore.uploadDocumentData(field.processingId, entry);
-        const document = upload.response?.[0];
-        if (!document) {
-          showToast('Something went wrong');
-          return undefined;
-        }
-        row[field.id] = {
-          name: 'Supportive Document',
-          host: ACTIVE_HOST,
-          value: document.base_path,
-          path: document.base_path,
-          type: 'attachement',
-          key: document.filename,
-          fileName: document.filename,
-        };
-        return row;
-      }
-      showFirstError();
-      return accept(row) ? row : undefined;
-    };
-
-    handleRef?.({ getForm, getFormForAddForm, fields });
+    handleRef?.(
+      formHandle({
+        formData: () => latest.current,
+        fields,
+        showFirstError,
+        upload: (process, file) => GlobalStore.uploadDocumentData(process, file),
+      }),
+    );
   }, []);
 
   const card = (
@@ -232,16 +178,6 @@ const Field = observer(({ field, index, formData, events }: FieldSlot) => {
 function headingAbove(formData: FieldDescriptor[], index: number): string | undefined {
   const above = formData[index - 1];
   return above?.type === 'input' && above.isInputHide ? above.headerName : undefined;
-}
-
-type Collected = Exclude<FieldDescriptor, FieldOf<'View' | 'button' | 'withdraw'>>;
-
-function isCollected(field: FieldDescriptor): field is Collected {
-  return field.type !== 'View' && field.type !== 'button' && field.type !== 'withdraw';
-}
-
-function isWholeRange({ fromKey = '', toKey = '' }: FieldOf<'from_to_date'>, value: object): boolean {
-  return !isEmpty(Reflect.get(value, fromKey)) && !isEmpty(Reflect.get(value, toKey));
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spacing } from '../../core/theme';
 import { Button } from './Button';
 
@@ -10,7 +10,7 @@ interface Props {
   disabled?: boolean;
 }
 
-/** Two equal buttons side by side: the way out, and the way on. */
+/** Two equal buttons side by side, or stacked where the text is large: the way out, and the way on. */
 export function FormFooterButton({
   firstButton = 'Cancel',
   secondButton = 'Submit',
@@ -18,21 +18,23 @@ export function FormFooterButton({
   secondButtonClick,
   disabled,
 }: Props) {
+  const { fontScale } = useWindowDimensions();
+  const half = [styles.half, { minWidth: 108 * fontScale }];
   return (
     <View style={styles.row}>
-      <Button preset="cancel" text={firstButton} onPress={firstButtonClick} style={styles.half} />
+      <Button preset="cancel" text={firstButton} onPress={firstButtonClick} style={half} />
       <Button
         preset="action"
         text={secondButton}
         onPress={secondButtonClick}
         disabled={disabled}
-        style={styles.half}
+        style={half}
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing[3], paddingTop: spacing[4] },
-  half: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[3], paddingTop: spacing[4] },
+  half: { flexBasis: 0, flexGrow: 1, maxWidth: '100%' },
 });

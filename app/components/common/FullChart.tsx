@@ -62,7 +62,7 @@ export function FullChart({
   );
 }
 
-export function markColour(mark: string): string {
+function markColour(mark: string): string {
   return mark === 'Present' || mark === 'On Leave' ? palette.darkGreen : palette.mediumRed;
 }
 

@@ -17,9 +17,10 @@ type Value = string | number | null | undefined;
 
 /** A label over what belongs to it. */
 function Cell({ title, style, children }: CellProps & { children: ReactNode }) {
+  const name = title.trim();
   return (
-    <View role="group" aria-label={title.trim() || undefined} style={[styles.cell, style]}>
-      {title.trim() ? <Text style={styles.title}>{title}</Text> : null}
+    <View {...(name && { role: 'group', 'aria-label': name })} style={[styles.cell, style]}>
+      {name ? <Text style={styles.title}>{title}</Text> : null}
       {children}
     </View>
   );
@@ -97,7 +98,13 @@ export function StatusKeyValue({ status, onPress, ...cell }: StatusProps) {
 const styles = StyleSheet.create({
   cell: { alignItems: 'flex-start', gap: 3 },
   title: { ...Specs.fontMedium, color: palette.greyText, fontSize: FontSizes.twelve },
-  value: { ...Specs.fontMedium, color: palette.darkBlack, flexShrink: 1, fontSize: FontSizes.fourTeen },
+  value: {
+    ...Specs.fontMedium,
+    color: palette.darkBlack,
+    flexShrink: 1,
+    fontSize: FontSizes.fourTeen,
+    maxWidth: '100%',
+  },
   line: { alignItems: 'center', flexDirection: 'row', gap: spacing[1] },
   icon: { height: 18, tintColor: palette.TEXT, width: 18 },
   link: { flexShrink: 1, justifyContent: 'center', minHeight: 32 },

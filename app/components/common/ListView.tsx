@@ -39,9 +39,10 @@ export function ListView<Item>({
     <Observer>
       {() => (
         <FlatList
+          key={roleOf(items)}
           {...COMMON}
           {...list}
-          role={items.length > 0 ? 'list' : undefined}
+          role={roleOf(items)}
           data={items.slice()}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
@@ -76,9 +77,10 @@ export function SectionListView<Item>({
     <Observer>
       {() => (
         <SectionList<Item, Section<Item>>
+          key={roleOf(data)}
           {...COMMON}
           {...list}
-          role={data.length > 0 ? 'list' : undefined}
+          role={roleOf(data)}
           sections={data.slice()}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
@@ -88,6 +90,12 @@ export function SectionListView<Item>({
     </Observer>
   );
 }
+
+/**
+ * Without rows it is no list. The role is its key too: the browser draws another element for another
+ * role, and a list that lives on would go on measuring the old one and draw only its first rows.
+ */
+const roleOf = (rows: readonly unknown[]) => (rows.length > 0 ? 'list' : undefined);
 
 const keyByPosition = (_item: unknown, index: number) => `key::${index}`;
 

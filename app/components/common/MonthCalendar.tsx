@@ -46,7 +46,7 @@ export function MonthCalendar({ day, minimum = '', maximum = '', onPress }: Prop
     >
       <View style={styles.days}>
         {WEEKDAYS.map((weekday) => (
-          <Text key={weekday} style={[styles.blank, styles.weekday]}>
+          <Text key={weekday} maxFontSizeMultiplier={1.5} style={[styles.blank, styles.weekday]}>
             {weekday}
           </Text>
         ))}

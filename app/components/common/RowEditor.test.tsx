@@ -4,9 +4,10 @@ import type { RootStore } from '../../core/RootStore';
 import { StoreContext } from '../../core/stores';
 import { pickDocument } from '../../platform/files';
 import { showToast } from '../../platform/toast';
-import { Form, type FormHandle, type FormProps } from './Form';
+import { Form, type FormProps } from './Form';
 import type { AddFormRow, FieldOf } from './fields';
 import { ask, button, handleRef, inApp, inBox, open, press, value } from './fieldTesting';
+import type { FormHandle } from './formHandle';
 
 jest.mock('../../platform/files');
 jest.mock('../../platform/toast');

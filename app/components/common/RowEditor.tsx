@@ -9,10 +9,11 @@ import { Button } from './Button';
 import { Dialog } from './Dialog';
 import { fieldName } from './FieldFrame';
 import { FieldGroup } from './FieldGroup';
-import type { FormHandle, FormProps } from './Form';
+import type { FormProps } from './Form';
 import { FormFooterButton } from './FormFooterButton';
 import type { AddFormRow, FieldDescriptor, FieldEvents, FieldProps } from './fields';
 import { flattenRows } from './flattenRows';
+import type { FormHandle } from './formHandle';
 import { useFieldHandle } from './useField';
 import { useSharedRows } from './useSharedRows';
 

@@ -13,7 +13,6 @@ const navigation: AppNavigation = {
   navigate: (name) => steps.push(`to ${name}`),
   goBack: () => steps.push('back'),
   resetTo: jest.fn(),
-  canGoBack: () => true,
   onFocus: () => jest.fn(),
 };
 

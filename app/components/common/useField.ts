@@ -28,11 +28,17 @@ export function useField<Value>({ id, model, seed, empty, parse }: Bound<Value>)
     observable({ value: stored() ?? (isEmpty(seed) ? empty : seed), error: '' }, undefined, { deep: false }),
   );
 
+  const take = (value: Value | null | undefined) => {
+    field.value = isEmpty(value) ? empty : value;
+    // what was missing has come
+    if (!isEmpty(value)) field.error = '';
+  };
+
   const lastSeed = useRef(seed);
   useEffect(() => {
     if (Object.is(lastSeed.current, seed)) return;
     lastSeed.current = seed;
-    field.value = isEmpty(seed) ? empty : seed;
+    take(seed);
   }, [seed]);
 
   const lastModel = useRef(model);
@@ -41,12 +47,7 @@ export function useField<Value>({ id, model, seed, empty, parse }: Bound<Value>)
       lastModel.current = model;
       field.value = stored() ?? field.value;
     }
-    return reaction(
-      () => stored(),
-      (value) => {
-        field.value = value ?? empty;
-      },
-    );
+    return reaction(() => stored(), take);
   }, [model, id]);
 
   return {

@@ -4,12 +4,10 @@ import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
-import { ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { byPageNumber, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
 
-const detail = {
-  path: ({ id }: { id: string | number }) => `${ServiceEnum.EssAttendanceRegularization}/${id}`,
-};
+const detail = detailAt(ServiceEnum.EssAttendanceRegularization);
 
 /** Requests to correct what the clock at the door recorded. */
 export class AttendanceStore extends BaseStore {
@@ -24,9 +22,9 @@ export class AttendanceStore extends BaseStore {
     row: waitingRow(ProcessId.attendanceRegularization, { uniqueId: 'uniq_id', requestDate: 'created_on' }),
     rows: (data) => data.list,
     paging: {
-      query: ({ page }, { status }) =>
-        `biometric_status_id=${Object(status).value ?? ''}&paginate=true&current_page=${page}&rowPerPage=10`,
-      hasMore: ({ total_page }, _loaded, page) => page < Number(total_page),
+      ...byPageNumber,
+      query: (page, applied) =>
+        `biometric_status_id=${Object(applied.status).value ?? ''}&${byPageNumber.query(page, applied)}`,
     },
     detail,
     filter: {

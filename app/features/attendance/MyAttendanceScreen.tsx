@@ -10,23 +10,13 @@ import { ScreenFrame } from '../../components/common/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
+import { formatDate } from '../../core/Utils';
 import { toOption } from '../../workflow/options';
-import { MonthSummary } from './MonthSummary';
+import { MonthHeading } from './MonthHeading';
 
-const MONTHS = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-].map((month, index) => toOption(month, index + 1));
+const MONTHS = Array.from({ length: 12 }, (_, month) =>
+  toOption(formatDate(new Date(2000, month), 'MMMM'), month + 1),
+);
 
 export const AttendanceFilterData: FieldDescriptor[] = [
   { id: 'year', type: 'picker', name: 'Year', placeHolder: 'Year', data: [] },
@@ -59,7 +49,9 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
         items={days}
         mapItem={({ item }) => <FullChart {...item} isAttendanceScreen />}
         keyExtractor={({ date }) => date}
-        ListHeaderComponent={days.length > 0 ? <MonthSummary month={attendanceMonth} days={days} /> : null}
+        // a month is drawn whole, wherever it has been scrolled to
+        initialNumToRender={31}
+        ListHeaderComponent={days.length > 0 ? <MonthHeading month={attendanceMonth} /> : null}
         ListEmptyComponent={
           isLoading ? null : <EmptyScreen name="myAttendance" type="Ess" navigation={navigation} />
         }

@@ -4,13 +4,13 @@ import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus } from '../../workflow/filterFields';
-import { type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
 
-const briefcaseDetail: ListSource['detail'] = {
-  path: ({ id }) => `${ServiceEnum.briefcaseReimbursement}/${id}`,
-  record: (data) => ({ ...Object(data['0']), dossier: data.dossier }),
-};
+const briefcaseDetail = detailAt(ServiceEnum.briefcaseReimbursement, ({ 0: claim, dossier }) => ({
+  ...Object(claim),
+  dossier,
+}));
 
 /** Claims for what employees have bought to work with. */
 export class OtherReimburseStore extends BaseStore {

@@ -64,7 +64,7 @@ export class GiftNotingDownDetails extends RequestModel {
       this.bestWishesFrom,
       this.relationshipWithGifter,
       this.amount,
-      chosen(this.paymentType),
+      chosen(this.paymentType)?.value || undefined,
       this.giftDescription,
       this.remarks,
       this.supportiveDocumentAttachment,

@@ -4,13 +4,10 @@ import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates, requestId, statusOptions } from '../../workflow/filterFields';
-import { ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
 
-const detail = {
-  path: ({ id }: { id: string | number }) => `${ServiceEnum.giftNotingDown}/${id}`,
-  record: (data: { data?: unknown }) => data.data,
-};
+const detail = detailAt(ServiceEnum.giftNotingDown, ({ data }) => data);
 
 /** Gifts that employees have received and declare. */
 export class GiftNotingDownStore extends BaseStore {

@@ -1,14 +1,11 @@
 import { Images } from '../../assets/Images';
 import type { FieldDescriptor } from '../../components/common/fields';
 import { ProcessId } from '../../core/constants';
-import type { ScreenProps } from '../../core/navigation';
 import { strings } from '../../core/strings';
-import { dateFormat, formatDate } from '../../core/Utils';
-import { cell, documentCell, statusCell } from '../../workflow/requests/cells';
-import { defineRequest } from '../../workflow/requests/defineRequest';
-import { choice, infoBlock, longText, text } from '../../workflow/requests/formFields';
-import { RequestForm } from '../../workflow/requests/RequestForm';
-import { OwnRequests, WaitingRequests } from '../../workflow/requests/RequestScreens';
+import { dateFormat } from '../../core/Utils';
+import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
+import { choice, date, infoBlock, longText, text } from '../../workflow/requests/formFields';
+import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { GiftNotingDownDetails } from './GiftNotingDownDetails';
 
 const { Common, GiftNotingDown } = strings;
@@ -24,13 +21,7 @@ export const GiftNotingDownFormData: FieldDescriptor[] = [
     ['Office', Images.office],
     ['Email id', Images.user],
   ),
-  {
-    id: 'giftedDate',
-    type: 'dateInput',
-    name: 'Gifted Date *',
-    placeHolder: 'DD-MM-YYYY',
-    minimumDate: '0000-00-00',
-  },
+  date('giftedDate', 'Gifted Date *', '0000-00-00'),
   text('bestWishesFrom', 'Best Wishes From *', 'Best Wishes From'),
   text('relationshipWithGifter', 'Relationship With Gifter *', 'Relationship With Gifter'),
   { ...text('amount', 'Amount  *', 'Amount '), maxLength: 5, keyboardType: 'numeric' },
@@ -41,7 +32,7 @@ export const GiftNotingDownFormData: FieldDescriptor[] = [
   { id: 'supportiveDocumentAttachment', type: 'attachment', size: 20, attachType: ['application/pdf'] },
 ];
 
-const giftNotingDown = defineRequest({
+export const [GiftNotingDownScreen, GiftNotingDownMssScreen, GiftNotingDownFormScreen] = requestScreens({
   workflow: 'giftNotingDown',
   process: ProcessId.giftNotingDown,
   title: GiftNotingDown.title,
@@ -57,7 +48,7 @@ const giftNotingDown = defineRequest({
       cell(Common.Office, 'office_name'),
       cell(Common.OfficeType, 'office_type_name'),
       cell(Common.emailId, 'email_id'),
-      cell(GiftNotingDown.giftedDate, ({ details }) => dateFormat(details?.gifted_date as string)),
+      dateCell(GiftNotingDown.giftedDate, 'gifted_date'),
       cell(GiftNotingDown.wishesFrom, 'wishes_from'),
       cell(GiftNotingDown.relationshipWithGifter, 'relationship'),
       cell(Common.Amount, 'amount'),
@@ -72,10 +63,11 @@ const giftNotingDown = defineRequest({
   form: {
     Model: GiftNotingDownDetails,
     fields: GiftNotingDownFormData,
-    title: GiftNotingDown.title,
+    hidesIdInEdit: true,
+    hidesFieldErrorsIn: ['add', 'edit'],
     info: (gift) => [
       gift.empId,
-      formatDate(gift.presentDay),
+      dateFormat(gift.presentDay),
       gift.empName,
       gift.designation,
       gift.categoryTitle,
@@ -86,13 +78,3 @@ const giftNotingDown = defineRequest({
     done: { add: Common.requestAdd, edit: Common.requestUpdate },
   },
 });
-
-export const GiftNotingDownScreen = (screen: ScreenProps) => (
-  <OwnRequests {...screen} type={giftNotingDown} />
-);
-export const GiftNotingDownMssScreen = (screen: ScreenProps) => (
-  <WaitingRequests {...screen} type={giftNotingDown} />
-);
-export const GiftNotingDownFormScreen = (screen: ScreenProps) => (
-  <RequestForm {...screen} type={giftNotingDown} />
-);

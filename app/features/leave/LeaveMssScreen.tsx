@@ -1,59 +1,29 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
-import { Images } from '../../assets/Images';
 import { CardGrid } from '../../components/common/CardGrid';
 import { DetailsCard } from '../../components/common/DetailsCard';
-import { EmptyScreen } from '../../components/common/EmptyScreen';
-import { ListView } from '../../components/common/ListView';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
-import type { AppNavigation, ScreenProps } from '../../core/navigation';
+import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
-import { strings } from '../../core/strings';
 import { dateFormat } from '../../core/Utils';
 import { type ApprovalDescription, ApprovalFooter } from '../../workflow/approval/ApprovalFooter';
 import { type CellOf, cell, rowCell } from '../../workflow/requests/cells';
-import { ListFilter } from '../../workflow/requests/RequestScreens';
-import type { RequestRow } from '../../workflow/requests/rows';
-import { entryOf, officialsOf } from './lists';
+import type { CardProps } from '../../workflow/requests/RequestCard';
+import { ListScreen } from '../../workflow/requests/RequestScreens';
+import { documentOf, entryOf, headOf, officialsOf } from './lists';
 
-const TITLE = 'Leave Requests';
 const WORKFLOW = 'leave';
-const { leaveID, appliedOn } = strings.Leave.ActionHistory;
 
 /** The leaves that wait for the manager. */
-export const LeaveMssScreen = observer(({ navigation }: ScreenProps) => {
-  const list = useStores().LeaveStore.leaveRequests;
-  useEffect(() => {
-    void list.open();
-  }, [list]);
+export const LeaveMssScreen = (screen: ScreenProps) => (
+  <ListScreen
+    {...screen}
+    title="Leave Requests"
+    empty="leave"
+    list={useStores().LeaveStore.leaveRequests}
+    drawCard={drawCard}
+  />
+);
 
-  return (
-    <ScreenFrame
-      navigation={navigation}
-      title={TITLE}
-      loading={list.isBusy}
-      rightImage={Images.filter}
-      rightText={strings.Common.Filter}
-      onFilterPress={() => {
-        list.isFilterOpen = true;
-      }}
-    >
-      <ListView
-        items={list.shown}
-        mapItem={({ item }) => (
-          <LeaveMssCard leave={item} onToggle={() => list.toggle(item)} navigation={navigation} />
-        )}
-        keyExtractor={({ id }) => String(id)}
-        ListEmptyComponent={
-          list.isBusy || list.isFilterOpen ? null : (
-            <EmptyScreen name="leave" type="Mss" navigation={navigation} />
-          )
-        }
-      />
-      <ListFilter list={list} name={TITLE} />
-    </ScreenFrame>
-  );
-});
+const drawCard = (card: CardProps) => <LeaveMssCard {...card} />;
 
 const brief = [rowCell('Employee Name', 'employee_name'), rowCell('Leave Type', 'leave_type_title')];
 
@@ -70,9 +40,9 @@ const full: CellOf[] = [
   rowCell('Office', 'office_name'),
   rowCell('Division', 'division_name'),
   rowCell('Designation', 'designation_name'),
-  ({ details = {} }) => {
-    const { attachent }: { attachent?: { path: string; file_name: string } } = details;
-    return { type: 'attachment', name: 'Attachment', value: attachent?.path, docName: attachent?.file_name };
+  (row) => {
+    const { path, file_name } = documentOf(row) ?? {};
+    return { type: 'attachment', name: 'Attachment', value: path, docName: file_name };
   },
 ];
 
@@ -86,24 +56,9 @@ const approval: ApprovalDescription = {
   noRemarks: { reviewer: 'Please enter remarks', dispatch: 'Please enter dispatch remarks' },
 };
 
-interface CardProps {
-  leave: RequestRow;
-  onToggle(): void;
-  navigation: AppNavigation;
-}
-
 /** One leave. Open, it shows all of it, and what the manager can decide. */
-const LeaveMssCard = observer(({ leave, onToggle, navigation }: CardProps) => (
-  <DetailsCard
-    show={leave.show}
-    onPress={onToggle}
-    inActive={{
-      secondaryKey: `${leaveID} - `,
-      secondaryValue: leave.uniqueId,
-      primaryKey: `${appliedOn}: `,
-      primaryValue: dateFormat(leave.requestDate),
-    }}
-  >
+const LeaveMssCard = observer(({ row: leave, onToggle, navigation }: CardProps) => (
+  <DetailsCard show={leave.show} onPress={onToggle} inActive={headOf(leave)}>
     <CardGrid
       type="Mss"
       items={(leave.show ? full : brief).flatMap((cellOf) => cellOf(leave) ?? [])}
@@ -112,13 +67,7 @@ const LeaveMssCard = observer(({ leave, onToggle, navigation }: CardProps) => (
       navigation={navigation}
     />
     {leave.show && (
-      <ApprovalFooter
-        row={leave}
-        workflow={WORKFLOW}
-        process={leave.process_id}
-        approval={approval}
-        navigation={navigation}
-      />
+      <ApprovalFooter row={leave} workflow={WORKFLOW} approval={approval} navigation={navigation} />
     )}
   </DetailsCard>
 ));

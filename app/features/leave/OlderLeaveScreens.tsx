@@ -1,7 +1,7 @@
 import type { ScreenProps } from '../../core/navigation';
 import type { Json } from '../../workflow/requests/rows';
 import type { LeaveFormMode } from './form/fields';
-import { LeaveFormScreen } from './LeaveFormScreen';
+import { LeaveFormScreen } from './form/LeaveFormScreen';
 import { appliedLeaves } from './lists';
 
 /** These routes name a leave as the service does. */

@@ -1,11 +1,15 @@
+import type { FilterValues } from '../../components/common/FilterForm';
 import { isSuccess } from '../../core/answers';
-import { ProcessId, Status } from '../../core/constants';
+import { ProcessId, Status, StatusId } from '../../core/constants';
+import { strings } from '../../core/strings';
+import { dateFormat } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import type { FilterValues } from '../../workflow/FilterStore';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
 import { readOptions, toOption, withAll } from '../../workflow/options';
-import { type ListSource, RequestList } from '../../workflow/requests/RequestList';
+import { detailAt, type ListSource, RequestList } from '../../workflow/requests/RequestList';
 import { ownRow, type RequestRow, type RowReader, waitingRow } from '../../workflow/requests/rows';
+
+const { leaveID, appliedOn } = strings.Leave.ActionHistory;
 
 /** What only the lists of leaves tell, on either side. */
 interface LeaveEntry {
@@ -33,6 +37,21 @@ export const officialsOf = (row: RequestRow) =>
   entryOf(row)
     .officiating_employees?.map((official) => official.employee_name)
     .join(', ');
+
+/** The document that came with a leave, once the leave has been opened. */
+export function documentOf({ details = {} }: RequestRow) {
+  // the service spells it so
+  const { attachent }: { attachent?: { path?: string; file_name?: string } } = details;
+  return attachent;
+}
+
+/** What stands on top of a leave's card. */
+export const headOf = ({ uniqueId, requestDate }: RequestRow) => ({
+  secondaryKey: `${leaveID} - `,
+  secondaryValue: uniqueId,
+  primaryKey: `${appliedOn}: `,
+  primaryValue: dateFormat(requestDate),
+});
 
 /** A list of leaves. Its filter runs on the phone and asks for all choices at once. */
 export class LeaveList extends RequestList {
@@ -64,7 +83,7 @@ const withProcess =
 
 const common = {
   rows: (data: { list?: unknown }) => data.list,
-  detail: { path: ({ id }: Pick<RequestRow, 'id'>) => `${ServiceEnum.MyLeave}/${id}` },
+  detail: detailAt(ServiceEnum.MyLeave),
 };
 const rowFields = { id: 'id', requestDate: 'created_on', statusId: 'process_status_id' };
 
@@ -104,7 +123,11 @@ export const leaveRequests: ListSource = {
     // the manager chooses a status here, whatever the field is called
     fields: [
       ...fromToDates,
-      filterPicker('status', 'Leave Type', withAll([toOption('Pending', 2), toOption('Approved', 4)])),
+      filterPicker(
+        'status',
+        'Leave Type',
+        withAll([toOption('Pending', StatusId.pendingReview), toOption('Approved', StatusId.approved)]),
+      ),
     ],
   },
 };

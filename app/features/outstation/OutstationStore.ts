@@ -4,10 +4,8 @@ import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus, fromToDates } from '../../workflow/filterFields';
-import { byPageNumber, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { byPageNumber, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { accessFromFlags, managersOnly, waitingRow } from '../../workflow/requests/rows';
-
-const detailAt = (service: string): ListSource['detail'] => ({ path: ({ id }) => `${service}/${id}` });
 
 const intimation = detailAt(ServiceEnum.OutstationIntimation);
 const approval = detailAt(ServiceEnum.preApproval);

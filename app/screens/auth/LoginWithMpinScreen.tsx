@@ -69,7 +69,6 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
     >
       <FloatingLabelInput
         label="MPIN"
-        placeHolder="MPIN"
         kind="password"
         secureTextEntry
         maxLength={6}

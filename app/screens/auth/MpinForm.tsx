@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../components/common/Button';
-import { Form, type FormHandle } from '../../components/common/Form';
+import { Form } from '../../components/common/Form';
 import type { FieldDescriptor, FormValues } from '../../components/common/fields';
+import type { FormHandle } from '../../components/common/formHandle';
 import { spacing } from '../../core/theme';
 
 interface Props<Id extends string> {

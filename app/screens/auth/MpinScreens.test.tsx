@@ -17,7 +17,6 @@ const navigation = {
   navigate: jest.fn(),
   goBack: jest.fn(),
   resetTo: jest.fn(),
-  canGoBack: () => true,
   onFocus: () => () => {},
 };
 const metrics = {

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../components/common/Button';
-import { Form, type FormHandle } from '../../components/common/Form';
+import { Form } from '../../components/common/Form';
 import type { InputField } from '../../components/common/fields';
+import type { FormHandle } from '../../components/common/formHandle';
 import { Loader } from '../../components/common/Loader';
 import { useOnePress } from '../../components/common/useOnePress';
 import type { AppNavigation } from '../../core/navigation';

@@ -1,39 +1,35 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { Images } from '../../assets/Images';
 import { EmptyScreen } from '../../components/common/EmptyScreen';
-import { ListHeader } from '../../components/common/ListHeader';
 import { ListView } from '../../components/common/ListView';
-import { Loader } from '../../components/common/Loader';
+import { ScreenFrame } from '../../components/common/ScreenFrame';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
-import { palette, spacing } from '../../core/theme';
+import { spacing } from '../../core/theme';
 import { FoldingCard } from './FoldingCard';
 import { ProfileCardBody } from './ProfileCardBody';
 
 const { Profile } = strings;
 
-/** The employee's own profile, as a page of its own and as a tab. */
-export const ProfileScreen = observer(({ navigation, route }: ScreenProps) => {
+/** The employee's own profile. */
+export const ProfileScreen = observer(({ navigation }: ScreenProps) => {
   const { AuthStore } = useStores();
   const { profileData: profile } = AuthStore;
   const [opened, setOpened] = useState<string | undefined>(Profile.personalInformation);
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, route.name === 'profile' && { paddingTop: top }]}>
-      <ListHeader
-        leftImage={Images.back}
-        onLeftImagePress={navigation.goBack}
-        leftText={Profile.title}
-        rightImage={Images.gear}
-        rightText={Profile.settings}
-        isColorGreen
-        onFilterPress={() => navigation.navigate('settings')}
-      />
+    <ScreenFrame
+      navigation={navigation}
+      title={Profile.title}
+      rightImage={Images.gear}
+      rightText={Profile.settings}
+      isColorGreen
+      onFilterPress={() => navigation.navigate('settings')}
+      loading={AuthStore.isLoading && !profile}
+    >
       {profile && (
         <ListView
           items={profileCards(profile)}
@@ -54,8 +50,7 @@ export const ProfileScreen = observer(({ navigation, route }: ScreenProps) => {
           )}
         />
       )}
-      <Loader loading={AuthStore.isLoading && !profile} />
-    </View>
+    </ScreenFrame>
   );
 });
 
@@ -68,7 +63,4 @@ function profileCards({ qualification, bank, dependent }: ProfileData) {
   ];
 }
 
-const styles = StyleSheet.create({
-  screen: { backgroundColor: palette.background, flex: 1 },
-  cards: { paddingTop: spacing[2] },
-});
+const styles = StyleSheet.create({ cards: { paddingTop: spacing[2] } });

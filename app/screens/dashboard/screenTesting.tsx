@@ -11,7 +11,6 @@ export const navigation: jest.Mocked<AppNavigation> = {
   navigate: jest.fn(),
   goBack: jest.fn(),
   resetTo: jest.fn(),
-  canGoBack: jest.fn(() => true),
   onFocus: jest.fn((_callback) => () => undefined),
 };
 

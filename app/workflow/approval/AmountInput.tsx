@@ -20,8 +20,8 @@ export interface AmountDescription {
 }
 
 function problem({ label, max, tooMuch }: AmountDescription, text: string, details: Json) {
-  if (!text) return `Please enter ${label}`;
-  if (whole(text) === 0) return `${label} can't be zero`;
+  if (Number.isNaN(whole(text))) return `Please enter ${label}`;
+  if (whole(text) <= 0) return `${label} can't be zero`;
   if (whole(text) > whole(details[max])) {
     return tooMuch ?? `${label} cannot be greater than  Total Amount`;
   }

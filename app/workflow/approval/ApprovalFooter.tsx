@@ -36,13 +36,12 @@ export interface ApprovalDescription {
 interface Props {
   row: RequestRow;
   workflow: string;
-  process: string;
   approval: ApprovalDescription;
   navigation: AppNavigation;
 }
 
 /** The approval panel of a request card, and what becomes of the decision. */
-export const ApprovalFooter = observer(({ row, workflow, process, approval, navigation }: Props) => {
+export const ApprovalFooter = observer(({ row, workflow, approval, navigation }: Props) => {
   const { GlobalStore } = useStores();
   const { amount, documents, Supplement: Input, Above, extra } = approval;
   const role = approval.role?.(row) ?? approvalRole(row);
@@ -50,7 +49,7 @@ export const ApprovalFooter = observer(({ row, workflow, process, approval, navi
   const hasDocuments = typeof documents === 'function' ? documents(row) : documents;
   const decide = ({ action, remarks, dispatchTo, documents: attached }: Decision, supplement: Supplement) => {
     const body = {
-      process_id: process,
+      process_id: row.process_id,
       job_id: row.id,
       comments: remarks,
       ...(action === 'dispatch' && { next_reviewer_employee_master_id: dispatchTo }),

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
 import { Image } from '../../components/common/Image';
+import { StatusId } from '../../core/constants';
 import { palette, spacing } from '../../core/theme';
 import { StepCard } from './StepCard';
 import type { ActionHistoryModel } from './steps';
@@ -42,10 +43,10 @@ const BACK: Turn = { picture: Images.withdraw, colour: palette.orange };
 
 /** The steps that a reader looks for, by the status they led to. */
 const TURNS: Record<number, Turn> = {
-  4: { picture: Images.tick, colour: palette.darkGreen },
-  5: BACK,
-  6: { picture: Images.cross, colour: palette.mediumRed },
-  10: BACK,
+  [StatusId.approved]: { picture: Images.tick, colour: palette.darkGreen },
+  [StatusId.reverted]: BACK,
+  [StatusId.rejected]: { picture: Images.cross, colour: palette.mediumRed },
+  [StatusId.selectiveRevert]: BACK,
 };
 
 function Mark({ status }: { status: number }) {

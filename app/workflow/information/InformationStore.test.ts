@@ -20,10 +20,14 @@ afterEach(() => jest.useRealTimers());
 test('the calendar opens on this month, then shows the month chosen in its sheet', async () => {
   const months = ['February', 'March'].map((month, index) => toOption(month, index + 2));
   store.calendarFilter = [filterPicker('year', 'Year'), filterPicker('month', 'Month', months)];
+  const chosenMonth = () => {
+    const month = store.calendarFilter.find((field) => field.type === 'picker' && field.id === 'month');
+    return month?.type === 'picker' && month.data.find(({ selected }) => selected)?.label;
+  };
   get.mockResolvedValueOnce(ok(['2025', '2024']));
   await store.getFilterData();
   expect(store.attendanceYear.map(({ selected }) => selected)).toEqual([true, false]);
-  expect(store.selectedMonth.map(({ label }) => label)).toEqual(['March']);
+  expect(chosenMonth()).toBe('March');
 
   get.mockResolvedValue(ok({ list: [{ start: '2024-02-29', title: 'Present', in_time: '09:10' }] }));
   await store.getAttendanceListing();
@@ -33,7 +37,7 @@ test('the calendar opens on this month, then shows the month chosen in its sheet
     month: { ...toOption('February', 2), ...marked },
   });
   expect(queries().slice(1)).toEqual(['year=2025&month=March', 'year=2024&month=February']);
-  expect(store.selectedMonth.map(({ label }) => label)).toEqual(['February']);
+  expect(chosenMonth()).toBe('February');
   expect(store.attendanceData).toMatchObject([{ date: '29-02-2024', day: 'Thursday', inTime: '09:10' }]);
 });
 

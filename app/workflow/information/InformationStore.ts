@@ -90,10 +90,6 @@ export class InformationStore extends BaseStore {
     if (year && month) await this.getAttendanceListing(year.label, month.label);
   }
 
-  get selectedMonth(): PickerOption[] {
-    return this.calendarOptions('month').filter(({ selected }) => selected);
-  }
-
   async getHolidaysListing(): Promise<void> {
     const data = await this.ask<Json[]>('holidays', ServiceEnum.GetHolidays);
     if (data) this.holidaysData = data.map(readHoliday);

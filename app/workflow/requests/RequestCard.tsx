@@ -1,39 +1,42 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/CardGrid';
 import { DetailsCard } from '../../components/common/DetailsCard';
+import { StatusId } from '../../core/constants';
 import type { AppNavigation } from '../../core/navigation';
 import { strings } from '../../core/strings';
 import { dateFormat } from '../../core/Utils';
 import { ApprovalFooter } from '../approval/ApprovalFooter';
 import { type CellOf, statusCell } from './cells';
-import type { RequestDescription } from './defineRequest';
+import type { RequestDescription } from './RequestDescription';
 import type { RequestModel } from './RequestModel';
-import type { RequestRow } from './rows';
+import { inStatus, type RequestRow } from './rows';
 
-interface Props {
-  type: RequestDescription<RequestModel>;
-  side: 'Ess' | 'Mss';
+/** What a list gives to each of its cards. */
+export interface CardProps {
   row: RequestRow;
-  onToggle(row: RequestRow): void;
+  onToggle(): void;
   navigation: AppNavigation;
 }
 
-const REVERTED = '5';
+interface Props extends CardProps {
+  type: RequestDescription<RequestModel>;
+  side: 'Ess' | 'Mss';
+}
 
 const { RequestID, RequestDate, EmployeeName, EmployeeID } = strings.Common;
 
 /** One request of a list. Open, it shows the request's particulars and, to a manager, what can be decided. */
 export const RequestCard = observer(({ type, side, row, onToggle, navigation }: Props) => {
   const isManager = side === 'Mss';
-  const { card, workflow, routes, approval, process } = type;
-  const { canEdit = ({ statusId }: RequestRow) => String(statusId) === REVERTED } = card;
+  const { card, workflow, routes, approval } = type;
+  const { canEdit = inStatus(StatusId.reverted) } = card;
   const actions: CellOf = () => ({ type: 'viewEdit', name: '', access: canEdit(row) ? 'EDIT' : '' });
   const cells = isManager ? card.waiting : [...(card.own ?? []), statusCell, actions];
   const date = isManager && card.waitingDate ? card.waitingDate(row) : dateFormat(row.requestDate);
   return (
     <DetailsCard
       show={row.show}
-      onPress={() => onToggle(row)}
+      onPress={onToggle}
       employeeInfo={isManager}
       inActive={{
         secondaryKey: RequestID,
@@ -58,13 +61,7 @@ export const RequestCard = observer(({ type, side, row, onToggle, navigation }: 
             navigation={navigation}
           />
           {isManager && (
-            <ApprovalFooter
-              row={row}
-              workflow={workflow}
-              process={process}
-              approval={approval}
-              navigation={navigation}
-            />
+            <ApprovalFooter row={row} workflow={workflow} approval={approval} navigation={navigation} />
           )}
         </>
       )}

@@ -1,20 +1,19 @@
-import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Form, type FormHandle } from '../../components/common/Form';
+import { Form } from '../../components/common/Form';
 import { FormFooterButton } from '../../components/common/FormFooterButton';
 import type { FieldDescriptor } from '../../components/common/fields';
+import type { FormHandle } from '../../components/common/formHandle';
+import { LoadFailed } from '../../components/common/LoadFailed';
 import { ScreenFrame } from '../../components/common/ScreenFrame';
-import { Text } from '../../components/common/Text';
 import { useOnePress } from '../../components/common/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
 import type { RootStore } from '../../core/RootStore';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
-import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
-import type { RequestDescription } from './defineRequest';
+import { bindFields } from './formFields';
+import type { RequestDescription } from './RequestDescription';
 import type { FormMode, RequestModel } from './RequestModel';
 import type { RequestRow } from './rows';
 
@@ -34,6 +33,7 @@ interface OpenForm {
 }
 
 const VERBS = { add: 'Apply', edit: 'Edit', view: 'View', withdraw: 'Withdraw' };
+
 const SEND = {
   add: strings.Leave.ActionHistory.submit,
   edit: strings.Common.update,
@@ -48,33 +48,34 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
   const [open, setOpen] = useState<OpenForm | 'failed'>();
   const form = useRef<FormHandle>(null);
 
-  useEffect(() => {
+  const load = () => {
+    setOpen(undefined);
     void prepare(type, stores, mode, id).then(setOpen);
-  }, []);
+  };
+  useEffect(load, []);
 
+  const openForm = open === 'failed' ? undefined : open;
   const [send] = useOnePress(async () => {
-    if (!open || open === 'failed' || mode === 'view') return;
-    const result = await open.model.save(mode, id, form.current?.getForm() ?? {});
+    if (!openForm || mode === 'view') return;
+    // has every field show what it lacks
+    if (!type.form.hidesFieldErrorsIn?.includes(mode)) form.current?.getForm();
+    const result = await openForm.model.save(mode, id);
     if (!result.status) return showToast(result.message);
     await type.own(stores).reload();
     navigation.navigate(type.routes.own);
     showToast(type.form.done[mode] ?? '', 'success');
   });
 
-  const openForm = open === 'failed' ? undefined : open;
+  const showsId = mode !== 'add' && !(mode === 'edit' && type.form.hidesIdInEdit);
   return (
     <ScreenFrame
       navigation={navigation}
-      title={`${VERBS[mode]} ${type.form.title}`}
-      rightText={mode === 'add' || !openForm ? undefined : ` ID - ${openForm.model.uniqueId}`}
+      title={`${VERBS[mode]} ${type.form.title ?? type.title}`}
+      rightText={openForm && showsId ? ` ID - ${openForm.model.uniqueId}` : undefined}
       loading={!open || type.own(stores).isBusy}
       help={[type.process]}
     >
-      {open === 'failed' && (
-        <View style={styles.failed}>
-          <Text>Something went wrong. This request could not be loaded.</Text>
-        </View>
-      )}
+      {open === 'failed' && <LoadFailed onRetry={load} />}
       {openForm && (
         <Form
           type={mode}
@@ -82,9 +83,6 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
           handleRef={(handle) => {
             form.current = handle;
           }}
-          onChangeWithId={(field, value) =>
-            type.form.onChange?.(field, value, openForm.model, openForm.fields)
-          }
           renderFooterComponent={
             mode !== 'view' && (
               <FormFooterButton
@@ -112,17 +110,9 @@ async function prepare(
   await model.getRequest();
   if (mode !== 'add' && !(id !== undefined && (await model.getDetails(id)))) return 'failed';
 
-  const fields = observable([...form.fields]);
-  const info = form.info(model, mode);
-  const isLocked = mode === 'view' || mode === 'withdraw';
-  for (const field of fields) {
-    field.model = model;
-    if (isLocked) field.editable = true;
-    if (field.type === 'View') {
-      field.data.forEach((item, position) => {
-        item.Name = info[position];
-      });
-    }
+  const fields = bindFields(form.fields, model, form.info?.(model));
+  if (mode === 'view' || mode === 'withdraw') {
+    for (const field of fields) field.editable = true;
   }
   form.arrange?.(fields, model, mode);
   return { model, fields };
@@ -136,5 +126,3 @@ function shownFields(
   const hidden = form.hidden?.(model, mode) ?? [];
   return hidden.length ? fields.filter(({ id = '' }) => !hidden.includes(id)) : fields;
 }
-
-const styles = StyleSheet.create({ failed: { padding: spacing[5] } });

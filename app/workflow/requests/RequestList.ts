@@ -1,10 +1,11 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
+import type { FilterValues } from '../../components/common/FilterForm';
 import type { FieldDescriptor } from '../../components/common/fields';
 import { isSuccess } from '../../core/answers';
 import type { BaseStore } from '../../core/BaseStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import type { FilterStore, FilterValues } from '../FilterStore';
-import { type Json, ownRow, type RequestRow, type RowReader, type RowSource } from './rows';
+import type { FilterStore } from '../FilterStore';
+import { type Json, ownRow, type RequestRow, type RowReader } from './rows';
 
 interface Page {
   /** Counted from 1. */
@@ -28,6 +29,12 @@ interface Filter {
   options?: (filters: FilterStore, fields: FieldDescriptor[]) => Promise<void>;
 }
 
+/** Where one request is read in full, and which part of the answer is its record. */
+interface Detail {
+  path(row: RequestRow): string;
+  record?(data: Json): unknown;
+}
+
 export interface ListSource {
   /** The address of the list, with or without a query of its own. */
   path: string;
@@ -36,8 +43,7 @@ export interface ListSource {
   rows(data: Json): unknown;
   paging?: Paging;
   filter?: Filter;
-  /** Where one request is read in full, and which part of the answer is its record. */
-  detail: { path(row: RequestRow): string; record?(data: Json): unknown };
+  detail: Detail;
   /** On the manager's side: the workflow whose decisions change this list. */
   workflow?: string;
 }
@@ -56,14 +62,20 @@ export const byPageNumber: Paging = {
   hasMore: ({ total_page }, _loaded, page) => page < Number(total_page),
 };
 
+/** Reads a request under its id, as nearly all services have it. */
+export const detailAt = (service: string, record?: Detail['record']): Detail => ({
+  path: ({ id }) => `${service}/${id}`,
+  record,
+});
+
 /** The employee's own requests, which all types but a few read from one place. */
 export function ownSource(
   process: string,
-  source: Pick<ListSource, 'detail'> & Partial<ListSource> & { fields?: RowSource },
+  source: Pick<ListSource, 'detail'> & Partial<ListSource>,
 ): ListSource {
   return {
     path: `${ServiceEnum.EssProcess}/${process}`,
-    row: ownRow(process, source.fields),
+    row: ownRow(process),
     rows: (data) => data,
     ...source,
   };

@@ -1,4 +1,3 @@
-import type { FormValues } from '../../components/common/fields';
 import { type Envelope, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from '../../core/answers';
 import type { Method } from '../../core/BaseStore';
 import { isEmpty } from '../../core/bound';
@@ -20,6 +19,8 @@ interface StoredDocument {
   filename?: string;
 }
 
+const CREATED = 201;
+
 class UploadFailed extends Error {}
 
 /** The request behind a form. Fields read and write it by their ids. */
@@ -37,17 +38,18 @@ export abstract class RequestModel extends ProtoTypeModel {
   abstract getDetails(id: number): Promise<boolean>;
 
   /** The message that stops a save, if any. Nothing is sent then. */
-  protected abstract check(mode: FormMode, values: FormValues): string | undefined;
+  protected abstract check(mode: FormMode): string | undefined;
 
   /** Sends the request. */
-  protected abstract send(mode: FormMode, id: number | undefined, values: FormValues): Promise<Envelope>;
+  protected abstract send(mode: FormMode, id?: number): Promise<Envelope>;
 
-  async save(mode: FormMode, id: number | undefined, values: FormValues): Promise<StoreResult> {
-    const problem = this.check(mode, values);
+  async save(mode: FormMode, id?: number): Promise<StoreResult> {
+    const problem = this.check(mode);
     if (problem) return { status: false, message: problem };
     try {
-      const answer = await this.send(mode, id, values);
-      return isSuccess(answer) ? { status: true } : failure(answer);
+      const answer = await this.send(mode, id);
+      // some services answer a new request as HTTP does: created
+      return isSuccess(answer) || answer.status === CREATED ? { status: true } : failure(answer);
     } catch (error) {
       if (error instanceof UploadFailed) return { status: false, message: GENERIC_FAILURE };
       throw error;

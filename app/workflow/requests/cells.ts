@@ -54,5 +54,4 @@ export const dossierCells =
       return name ? [{ type: 'attachment', name, value: path, docName, width: '100%' }] : [];
     });
 
-export const statusOf = ({ status, statusId }: RequestRow): string =>
-  status ?? Status[Number(statusId)] ?? '';
+const statusOf = ({ status, statusId }: RequestRow): string => status ?? Status[Number(statusId)] ?? '';

@@ -1,3 +1,4 @@
+import { observable } from 'mobx';
 import type { ImageSourcePropType } from 'react-native';
 import type { FieldDescriptor, FieldOf } from '../../components/common/fields';
 
@@ -43,6 +44,7 @@ export const date = (
   placeHolder: 'DD-MM-YYYY',
   minimumDate,
   maximumDate,
+  require: true,
 });
 
 /** A mandatory time of day. */
@@ -72,8 +74,25 @@ export const infoBlock = (...items: [label: string, icon: ImageSourcePropType][]
   data: items.map(([profileType, icon]) => ({ profileType, icon })),
 });
 
-/** Arranges the form of a withdrawal: all is locked but the remarks, which the model keeps as `withdraw`. */
-export function askForRemarks(fields: FieldDescriptor[], model: object, mode: string): void {
+/** Puts a fresh copy of the fields before a request, and the values `info` into its read-only block. */
+export function bindFields(
+  table: readonly FieldDescriptor[],
+  model: object,
+  info: readonly (string | number | undefined)[] = [],
+): FieldDescriptor[] {
+  const fields = observable([...table]);
+  for (const field of fields) {
+    field.model = model;
+    if (field.type !== 'View') continue;
+    field.data.forEach((item, position) => {
+      item.Name = info[position];
+    });
+  }
+  return fields;
+}
+
+/** Arranges the form of a withdrawal: all is locked but the remarks, which the model keeps under `id`. */
+export function askForRemarks(fields: FieldDescriptor[], model: object, mode: string, id = 'withdraw'): void {
   if (mode !== 'withdraw') return;
-  fields.push({ ...longText('withdraw', 'Withdrawal Remarks *', 'Withdrawal Remarks', 500), model });
+  fields.push({ ...longText(id, 'Withdrawal Remarks *', 'Withdrawal Remarks', 500), model });
 }

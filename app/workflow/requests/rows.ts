@@ -35,8 +35,14 @@ export interface RequestRow extends MssAccess, FilterableRow {
   raw: Json;
 }
 
+/** Tells whether a request is in one of these statuses. */
+export const inStatus =
+  (...ids: number[]) =>
+  ({ statusId }: RequestRow): boolean =>
+    ids.includes(Number(statusId));
+
 /** Which key of the answer holds a field of the row; a function where the value must be worked out. */
-export type RowSource = {
+type RowSource = {
   [Field in keyof Omit<RequestRow, keyof MssAccess | 'process_id' | 'show' | 'details' | 'raw'>]?:
     | string
     | ((json: Json) => RequestRow[Field]);

@@ -1,39 +1,21 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor, FieldOf } from '../../../components/common/fields';
-import { infoBlock, longText } from '../../../workflow/requests/formFields';
+import type { FieldDescriptor } from '../../../components/common/fields';
+import { choice, date, infoBlock, longText, time } from '../../../workflow/requests/formFields';
 
-const time = (id: string, name: string): FieldOf<'timeInput'> => ({
-  id,
-  type: 'timeInput',
-  name,
-  placeHolder: name,
-  locale: 'en-UK',
+const lockedTime = (id: string, name: string): FieldDescriptor => ({
+  ...time(id, name),
+  require: false,
   editable: true,
 });
 
 /** One day of a request. What is locked opens by the type of the request, but for the recorded times. */
 export const dayFields: FieldDescriptor[] = [
-  {
-    id: 'regularizationDate',
-    type: 'dateInput',
-    name: 'Select Date *',
-    placeHolder: 'DD-MM-YYYY',
-    minimumDate: '0000-00-00',
-    require: true,
-  },
-  {
-    id: 'requestType',
-    type: 'picker',
-    name: 'Request Type *',
-    placeHolder: 'Select',
-    TopHeaderTitleHide: false,
-    require: true,
-    data: [],
-  },
-  time('inTime', 'In Time'),
-  time('outTime', 'Out Time'),
-  time('regularizedInTime', 'Regularized In Time'),
-  time('regularizedOutTime', 'Regularized Out Time'),
+  date('regularizationDate', 'Select Date *', '0000-00-00'),
+  choice('requestType', 'Request Type *'),
+  lockedTime('inTime', 'In Time'),
+  lockedTime('outTime', 'Out Time'),
+  lockedTime('regularizedInTime', 'Regularized In Time'),
+  lockedTime('regularizedOutTime', 'Regularized Out Time'),
   {
     ...longText('description', 'Add the Description(if other) *', 'Add the Description(if other)'),
     name: 'Add the Description(if other) *',
@@ -68,5 +50,3 @@ export const AttendanceRegularizationFormData: FieldDescriptor[] = [
     ErrorNotRequired: true,
   },
 ];
-
-export const withdrawRemarks = longText('withdrawRemarks', 'Withdrawal Remarks *', 'Withdrawal Remarks', 500);

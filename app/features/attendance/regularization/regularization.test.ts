@@ -94,7 +94,7 @@ test('a day goes out with its own times, however late the answers for another da
 
   request.reasonForRaisingRequest = 'Reader out of order';
   handOver();
-  expect(await request.save('add', undefined, {})).toEqual({ status: true });
+  expect(await request.save('add')).toEqual({ status: true });
   expect(post.mock.lastCall).toEqual([
     'api-lta/lta/v2/attendance-regularization-requests',
     {
@@ -169,14 +169,14 @@ test('a withdrawal sends the stored days and document back', async () => {
   );
   expect(await request.getDetails(7)).toBe(true);
   handOver();
-  expect(await request.save('withdraw', 7, {})).toEqual({
+  expect(await request.save('withdraw', 7)).toEqual({
     status: false,
     message: 'Please fill Mandatory fields',
   });
   expect(post).not.toHaveBeenCalled();
 
   request.withdrawRemarks = 'Settled';
-  await request.save('withdraw', 7, {});
+  await request.save('withdraw', 7);
   expect(post.mock.lastCall?.[0]).toBe('api-lta/lta/v2/attendance-regularization-requests/7/withdraw');
   expect(post.mock.lastCall?.[1]).toMatchObject({
     request_table_data: [

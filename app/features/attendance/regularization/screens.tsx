@@ -1,12 +1,11 @@
 import type { FieldDescriptor } from '../../../components/common/fields';
 import { ProcessId } from '../../../core/constants';
-import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
 import { type CellOf, cell, statusCell } from '../../../workflow/requests/cells';
-import { defineRequest } from '../../../workflow/requests/defineRequest';
-import { RequestForm } from '../../../workflow/requests/RequestForm';
+import { askForRemarks } from '../../../workflow/requests/formFields';
+import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
-import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import type { RequestRow } from '../../../workflow/requests/rows';
 import {
   AttendanceRegularizationDetails,
@@ -14,11 +13,9 @@ import {
 } from './AttendanceRegularizationDetails';
 import { DayEntry } from './DayEntry';
 import { DayTable } from './DayTable';
-import { AttendanceRegularizationFormData, withdrawRemarks } from './fields';
+import { AttendanceRegularizationFormData } from './fields';
 
 const { Common, AttendanceRegularization } = strings;
-
-const PENDING_REVIEW = '2';
 
 const stored = ({ details = {} }: RequestRow): StoredRegularization => details;
 
@@ -28,7 +25,11 @@ const document: CellOf = (row) => {
   return { type: 'attachment', name: 'Document', value: file_path, docName: file_name };
 };
 
-const attendanceRegularization = defineRequest({
+export const [
+  AttendanceRegularizationScreen,
+  AttendanceRegularizationMssScreen,
+  AttendanceRegularizationFormScreen,
+] = requestScreens({
   workflow: 'attendanceRegularization',
   process: ProcessId.attendanceRegularization,
   title: AttendanceRegularization.title,
@@ -37,6 +38,7 @@ const attendanceRegularization = defineRequest({
   own: ({ AttendanceStore }) => AttendanceStore.attendanceRegularization,
   waiting: ({ AttendanceStore }) => AttendanceStore.attendanceRegularizationMss,
   card: {
+    ...withdrawOnly,
     waiting: [
       cell(Common.Division, (row) => stored(row).data?.division_name),
       cell(Common.Designation, (row) => stored(row).data?.designation_name),
@@ -44,8 +46,6 @@ const attendanceRegularization = defineRequest({
       statusCell,
       document,
     ],
-    canEdit: () => false,
-    canWithdraw: ({ statusId }) => String(statusId) === PENDING_REVIEW,
   },
   approval: {
     documents: true,
@@ -61,7 +61,6 @@ const attendanceRegularization = defineRequest({
   form: {
     Model: AttendanceRegularizationDetails,
     fields: AttendanceRegularizationFormData,
-    title: AttendanceRegularization.title,
     info: ({ empId, empName, divisionName, designation }) => [empId, empName, divisionName, designation],
     done: { add: Common.requestAdd, withdraw: Common.requestWithdraw },
     arrange,
@@ -69,7 +68,7 @@ const attendanceRegularization = defineRequest({
 });
 
 function arrange(fields: FieldDescriptor[], model: AttendanceRegularizationDetails, mode: FormMode) {
-  if (mode === 'withdraw') fields.push({ ...withdrawRemarks, model });
+  askForRemarks(fields, model, mode, 'withdrawRemarks');
   if (mode !== 'add' && !Object(model.supportiveDocumentAttachment).path) {
     const heading = fields.findIndex(({ id }) => id === 'supportiveDocument');
     fields.splice(heading, 1);
@@ -84,13 +83,3 @@ function arrange(fields: FieldDescriptor[], model: AttendanceRegularizationDetai
     field.onAddPressValue = () => day.add();
   }
 }
-
-export const AttendanceRegularizationScreen = (screen: ScreenProps) => (
-  <OwnRequests {...screen} type={attendanceRegularization} />
-);
-export const AttendanceRegularizationMssScreen = (screen: ScreenProps) => (
-  <WaitingRequests {...screen} type={attendanceRegularization} />
-);
-export const AttendanceRegularizationFormScreen = (screen: ScreenProps) => (
-  <RequestForm {...screen} type={attendanceRegularization} />
-);

@@ -77,13 +77,13 @@ test.each([
   ['add', { undertaking: '0' }, 'Please accept Undertaking'],
 ] as const)('to %s with %j is stopped', async (mode, missing, message) => {
   const claim = Object.assign(filled(), missing);
-  expect(await claim.save(mode, 7, {})).toEqual({ status: false, message });
+  expect(await claim.save(mode, 7)).toEqual({ status: false, message });
   expect(uploadDocumentData).not.toHaveBeenCalled();
   expect(call).not.toHaveBeenCalled();
 });
 
 test('a new claim is sent with its bill, once that is uploaded', async () => {
-  expect(await filled().save('add', undefined, {})).toEqual({ status: true });
+  expect(await filled().save('add')).toEqual({ status: true });
   expect(uploadDocumentData).toHaveBeenCalledWith('554', bill);
   expect(call).toHaveBeenCalledWith('post', 'api-cnb/cb/v1/briefcase-reimbursement', {
     employee_master_id: 5001,
@@ -110,7 +110,7 @@ test('a new claim is sent with its bill, once that is uploaded', async () => {
 
 test('a failed upload stops the claim', async () => {
   uploadDocumentData.mockResolvedValue({ success: false });
-  expect(await filled().save('add', undefined, {})).toEqual({
+  expect(await filled().save('add')).toEqual({
     status: false,
     message: 'Something went wrong',
   });
@@ -125,7 +125,7 @@ test('an update keeps the stored documents and uploads only what was picked anew
   expect(claim).toMatchObject({ bill_date: '2026-12-10', uniqueId: 'BC-7', is_disclaimer: '0' });
 
   claim.Other = { ...bill, name: 'letter.pdf' };
-  await claim.save('edit', 7, {});
+  await claim.save('edit', 7);
   const [method, path, body] = call.mock.lastCall ?? [];
   expect([method, path]).toEqual(['put', 'api-cnb/cb/v1/briefcase-reimbursement/7']);
   expect(body).toMatchObject({

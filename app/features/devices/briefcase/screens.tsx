@@ -1,15 +1,12 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor } from '../../../components/common/fields';
 import { ProcessId } from '../../../core/constants';
-import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
 import { displayDate, displayDate2 } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, dateCell, dossierCells } from '../../../workflow/requests/cells';
-import { defineRequest } from '../../../workflow/requests/defineRequest';
 import { date, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
-import { RequestForm } from '../../../workflow/requests/RequestForm';
-import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
 
 const { Common, BriefCase } = strings;
@@ -46,7 +43,7 @@ export const BriefCaseFormData: FieldDescriptor[] = [
   },
 ];
 
-const briefcase = defineRequest({
+export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = requestScreens({
   workflow: 'briefCase',
   process: ProcessId.briefCase,
   title: BriefCase.title,
@@ -109,7 +106,3 @@ const briefcase = defineRequest({
     done: { add: BriefCase.add, edit: BriefCase.update },
   },
 });
-
-export const BriefcaseScreen = (screen: ScreenProps) => <OwnRequests {...screen} type={briefcase} />;
-export const BriefcaseMssScreen = (screen: ScreenProps) => <WaitingRequests {...screen} type={briefcase} />;
-export const BriefcaseFormScreen = (screen: ScreenProps) => <RequestForm {...screen} type={briefcase} />;

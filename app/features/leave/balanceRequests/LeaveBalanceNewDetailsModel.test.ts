@@ -30,11 +30,11 @@ beforeEach(() => jest.clearAllMocks());
 test('a new request is sent with its document, and not at all when the upload fails', async () => {
   const request = await filledRequest();
   upload.mockResolvedValueOnce({ success: false });
-  expect(await request.save('add', undefined, {})).toMatchObject({ message: 'Something went wrong' });
+  expect(await request.save('add')).toMatchObject({ message: 'Something went wrong' });
   expect(post).not.toHaveBeenCalled();
 
   upload.mockResolvedValueOnce({ success: true, response: [uploaded] });
-  expect(await request.save('add', undefined, {})).toEqual({ status: true });
+  expect(await request.save('add')).toEqual({ status: true });
   expect(upload).toHaveBeenLastCalledWith('745', expect.objectContaining(order));
   expect(post.mock.lastCall?.slice(0, 2)).toEqual([
     'api-lta/lta/v2/leave-balance',
@@ -53,7 +53,7 @@ test.each([{ leaveType: [] }, { numberOfDays: '' }, { remarks: '' }, { uploadedD
   async (missing) => {
     const request = await filledRequest();
     Object.assign(request, missing);
-    const result = await request.save('add', undefined, {});
+    const result = await request.save('add');
     expect(result).toEqual({ status: false, message: 'Please fill Mandatory fields' });
     expect(upload).not.toHaveBeenCalled();
   },
@@ -72,7 +72,7 @@ test('a stored request is changed under its own id and keeps its document', asyn
   expect(await request.getDetails(7)).toBe(true);
   request.numberOfDays = '3';
 
-  await request.save('edit', 7, {});
+  await request.save('edit', 7);
   expect(upload).not.toHaveBeenCalled();
   expect(put.mock.lastCall?.slice(0, 2)).toEqual([
     'api-lta/lta/v2/leave-balance/LB-7',

@@ -1,10 +1,10 @@
 import { ProcessId } from '../../../core/constants';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { filterPicker, statusOptions } from '../../../workflow/filterFields';
-import { byOffset, type ListSource, ownSource } from '../../../workflow/requests/RequestList';
-import { waitingRow } from '../../../workflow/requests/rows';
+import { byOffset, detailAt, type ListSource, ownSource } from '../../../workflow/requests/RequestList';
+import { ownRow, waitingRow } from '../../../workflow/requests/rows';
 
-const detail = { path: ({ id }: { id: string | number }) => `${ServiceEnum.leaveBalance}/${id}` };
+const detail = detailAt(ServiceEnum.leaveBalance);
 
 const office = filterPicker('office', 'Office');
 const leaveType = filterPicker('leaveType', 'Leave Type');
@@ -13,12 +13,12 @@ const status = filterPicker('status', 'Status', statusOptions);
 export const ownBalanceRequests: ListSource = ownSource(ProcessId.leaveBalanceNew, {
   path: `${ServiceEnum.leaveBalance}?listing_type=ess`,
   rows: (data) => data.list,
-  fields: {
+  row: ownRow(ProcessId.leaveBalanceNew, {
     id: 'id',
     uniqueId: 'leave_balance_uniq_id',
     status: 'process_status_name',
     leaveName: 'leave_name',
-  },
+  }),
   detail,
   filter: {
     fields: [leaveType, status],

@@ -1,15 +1,12 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor } from '../../../components/common/fields';
 import { ProcessId } from '../../../core/constants';
-import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
-import { formatDate } from '../../../core/Utils';
+import { dateFormat } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, documentCell, statusCell } from '../../../workflow/requests/cells';
-import { defineRequest } from '../../../workflow/requests/defineRequest';
-import { choice, infoBlock, longText, text } from '../../../workflow/requests/formFields';
-import { RequestForm } from '../../../workflow/requests/RequestForm';
-import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { choice, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { LeaveBalanceNewDetailsModel } from './LeaveBalanceNewDetailsModel';
 
 const { Common, LeaveBalanceNew } = strings;
@@ -23,14 +20,14 @@ export const LeaveBalanceNewFormData: FieldDescriptor[] = [
     ['Approved No of Leaves', Images.office],
   ),
   choice('leaveType', 'Leave Type *'),
-  { ...text('numberOfDays', 'Number Of Days *', 'Number Of Days *'), keyboardType: 'numeric' },
+  numeric('numberOfDays', 'Number Of Days *', 'Number Of Days *'),
   longText('remarks', 'Remarks *   ', 'Remarks'),
   { id: 'uploadedDocument', type: 'attachment', headerName: 'Upload Document *' },
 ];
 
 const leaveType = cell(LeaveBalanceNew.leaveType, 'leave_name');
 
-const leaveBalanceNew = defineRequest({
+export const [LeaveBalanceNewScreen, LeaveBalanceNewMssScreen, LeaveBalanceNewFormScreen] = requestScreens({
   workflow: 'leaveBalanceNew',
   process: ProcessId.leaveBalanceNew,
   title: LeaveBalanceNew.title,
@@ -68,9 +65,8 @@ const leaveBalanceNew = defineRequest({
   form: {
     Model: LeaveBalanceNewDetailsModel,
     fields: LeaveBalanceNewFormData,
-    title: LeaveBalanceNew.title,
     info: (request) => [
-      formatDate(request.requestDate),
+      dateFormat(request.requestDate),
       request.empId,
       request.empName,
       request.office,
@@ -79,13 +75,3 @@ const leaveBalanceNew = defineRequest({
     done: { add: Common.requestAdd, edit: Common.requestUpdate },
   },
 });
-
-export const LeaveBalanceNewScreen = (screen: ScreenProps) => (
-  <OwnRequests {...screen} type={leaveBalanceNew} />
-);
-export const LeaveBalanceNewMssScreen = (screen: ScreenProps) => (
-  <WaitingRequests {...screen} type={leaveBalanceNew} />
-);
-export const LeaveBalanceNewFormScreen = (screen: ScreenProps) => (
-  <RequestForm {...screen} type={leaveBalanceNew} />
-);

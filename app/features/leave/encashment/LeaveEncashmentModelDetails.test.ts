@@ -29,7 +29,7 @@ test.each([
   const request = Object.assign(await openRequest(), { Leave_Encashed: '04', remarks: 'Fees', check1: '1' });
   choose(request.leave_type, type.picked);
   expect(request.balance_leave).toBe(type.balance);
-  expect(await request.save('add', undefined, {})).toEqual({ status: true });
+  expect(await request.save('add')).toEqual({ status: true });
   const body = { leave_type_id: type.posted, number_of_leaves: '04', remarks: 'Fees' };
   expect(call).toHaveBeenCalledWith('post', path, body);
 });
@@ -37,7 +37,7 @@ test.each([
 test('nothing is sent without the undertaking', async () => {
   const request = await openRequest();
   const message = 'Please confirm the instructions';
-  expect(await request.save('add', undefined, {})).toEqual({ status: false, message });
+  expect(await request.save('add')).toEqual({ status: false, message });
   expect(call).not.toHaveBeenCalled();
 });
 
@@ -55,6 +55,6 @@ test('a stored request shows its own balances and is withdrawn with a reason', a
   });
 
   request.reason = 'Not needed';
-  expect(await request.save('withdraw', 7, {})).toEqual({ status: true });
+  expect(await request.save('withdraw', 7)).toEqual({ status: true });
   expect(call).toHaveBeenLastCalledWith('patch', `${path}/7/withdraw`, { reason: 'Not needed' });
 });

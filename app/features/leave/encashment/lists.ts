@@ -1,10 +1,10 @@
 import { ProcessId } from '../../../core/constants';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus } from '../../../workflow/filterFields';
-import { type ListSource, ownSource } from '../../../workflow/requests/RequestList';
+import { detailAt, type ListSource, ownSource } from '../../../workflow/requests/RequestList';
 import { accessFromFlags, managersOnly, waitingRow } from '../../../workflow/requests/rows';
 
-const detail = { path: ({ id }: { id: string | number }) => `${ServiceEnum.LeaveEncashment}/${id}` };
+const detail = detailAt(ServiceEnum.LeaveEncashment);
 
 export const ownEncashments: ListSource = ownSource(ProcessId.leaveEncashment, { detail });
 

@@ -1,14 +1,12 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor } from '../../../components/common/fields';
 import { ProcessId } from '../../../core/constants';
-import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
 import { dateFormat } from '../../../core/Utils';
 import { cell, rowCell, statusCell } from '../../../workflow/requests/cells';
-import { defineRequest, withdrawOnly } from '../../../workflow/requests/defineRequest';
 import { choice, infoBlock, longText, numeric, text } from '../../../workflow/requests/formFields';
-import { RequestForm } from '../../../workflow/requests/RequestForm';
-import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { LeaveEncashmentModelDetails } from './LeaveEncashmentModelDetails';
 
 const { Common, LeaveEncashment } = strings;
@@ -46,7 +44,7 @@ const hiddenIn = {
   view: [],
 };
 
-const leaveEncashment = defineRequest({
+export const [LeaveEncashmentScreen, LeaveEncashmentMssScreen, LeaveEncashmentFormScreen] = requestScreens({
   workflow: 'leaveEncashment',
   process: ProcessId.leaveEncashment,
   title: LeaveEncashment.title,
@@ -71,7 +69,7 @@ const leaveEncashment = defineRequest({
   form: {
     Model: LeaveEncashmentModelDetails,
     fields: LeaveEncashmentFormData,
-    title: LeaveEncashment.title,
+    hidesFieldErrorsIn: ['withdraw'],
     info: ({ empId, empName, basicSalery, designation, divisionName }) => [
       empId,
       empName,
@@ -90,13 +88,3 @@ const leaveEncashment = defineRequest({
     done: { add: LeaveEncashment.add, withdraw: LeaveEncashment.withdraw },
   },
 });
-
-export const LeaveEncashmentScreen = (screen: ScreenProps) => (
-  <OwnRequests {...screen} type={leaveEncashment} />
-);
-export const LeaveEncashmentMssScreen = (screen: ScreenProps) => (
-  <WaitingRequests {...screen} type={leaveEncashment} />
-);
-export const LeaveEncashmentFormScreen = (screen: ScreenProps) => (
-  <RequestForm {...screen} type={leaveEncashment} />
-);

@@ -60,7 +60,7 @@ const shownIds = (leave: LeaveDetails) => shownFields(ApplyLeaveFormData, leave)
 test('names what is missing, the first rule first, and sends nothing', async () => {
   const leave = await filled(3);
   const problem = async (mode: 'add' | 'edit' = 'edit') => {
-    const result = await leave.save(mode, 1, {});
+    const result = await leave.save(mode, 1);
     return result.status || result.message;
   };
   leave.address = '';
@@ -95,7 +95,7 @@ test('neither shows nor sends what belongs to another choice', async () => {
   expect(shownIds(leave)).toEqual(
     expect.arrayContaining(['session_nid', 'from_date1', 'outstationFromTime', 'outstationToTime']),
   );
-  await leave.save('add', undefined, {});
+  await leave.save('add');
   expect(sentBody()).toEqual({
     leave_master_id: 1,
     from_date: '2027-01-04',
@@ -129,7 +129,7 @@ test('neither shows nor sends what belongs to another choice', async () => {
     'responsible_employee_codes',
     'attachment',
   ]);
-  await leave.save('add', undefined, {});
+  await leave.save('add');
   expect(sentBody()).toMatchObject({
     session_nid: '0',
     session_id: '0',
@@ -146,12 +146,12 @@ test('stops when its document cannot be stored', async () => {
   choose(leave.is_medical, '0');
   leave.attachment = { uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' };
   upload.mockResolvedValueOnce({ success: false });
-  expect(await leave.save('add', undefined, {})).toEqual({ status: false, message: 'Something went wrong' });
+  expect(await leave.save('add')).toEqual({ status: false, message: 'Something went wrong' });
   expect(post).not.toHaveBeenCalled();
 
   const response = [{ base_path: 'x/9-a.pdf', filename: '9-a.pdf', original_filename: 'a.pdf' }];
   upload.mockResolvedValueOnce({ success: true, response });
-  await leave.save('add', undefined, {});
+  await leave.save('add');
   expect(upload).toHaveBeenLastCalledWith('83', leave.attachment);
   expect(sentBody()).toMatchObject({
     is_medical: 0,
@@ -189,9 +189,9 @@ test('drops a duration that has been overtaken', async () => {
 
 test('reports the return from a leave', async () => {
   const report = new JoiningReport(store);
-  expect(await report.save('add', 123, {})).toMatchObject({ message: 'Please fill Mandatory fields' });
+  expect(await report.save('add', 123)).toMatchObject({ message: 'Please fill Mandatory fields' });
   Object.assign(report, { date_resume: '2027-01-06', alteration_remarks: 'Back' });
-  await report.save('add', 123, {});
+  await report.save('add', 123);
   expect(post).toHaveBeenCalledWith(
     ServiceEnum.joiningDuty,
     { leave_availed_request_id: '123', date_resume: '2027-01-06', remarks: 'Back' },

@@ -5,7 +5,14 @@ import { isEmpty } from '../../../core/bound';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, readOptions, toOption } from '../../../workflow/options';
+import {
+  choose,
+  chooseByName,
+  chosen,
+  readOptions,
+  sessionOptions,
+  toOption,
+} from '../../../workflow/options';
 import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 
 interface LeaveRecord {
@@ -41,7 +48,7 @@ export class LeaveDetails extends RequestModel {
   from_date: Period = {};
   from_date_leave = '';
   to_date = '';
-  session_nid = [toOption('Full Day', '0'), toOption('First Half', '1'), toOption('Second Half', '2')];
+  session_nid = sessionOptions();
   is_medical = [toOption('Medical Leave', '1'), toOption('Half Pay leave', '0')];
   is_outstation_leave = [toOption('No', '0'), toOption('Yes', '1')];
   from_date1: Period = {};
@@ -125,7 +132,7 @@ export class LeaveDetails extends RequestModel {
     choose(this.session_nid, leave.session_id);
     choose(this.is_medical, leave.is_medical);
     choose(this.is_outstation_leave, leave.is_outstation_leave);
-    choose(this.reason_id, this.reason_id.find(({ label }) => label === leave.reason_for_leave_title)?.value);
+    chooseByName(this.reason_id, leave.reason_for_leave_title);
     this.from_date_leave = leave.availed_from ?? '';
     this.to_date = leave.availed_to ?? '';
     this.from_date = { selectedFromDate: this.from_date_leave, selectedToDate: this.to_date };

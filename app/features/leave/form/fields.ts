@@ -1,19 +1,11 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor, FieldOf } from '../../../components/common/fields';
-import { choice, infoBlock, text } from '../../../workflow/requests/formFields';
+import { choice, infoBlock, text, time } from '../../../workflow/requests/formFields';
 import type { LeaveDetails } from './LeaveDetails';
 
 const captioned = (id: string, caption: string): FieldOf<'input'> => ({
   ...text(id, caption, caption),
   maxLength: 100,
-});
-
-const outstationTime = (id: string, placeHolder: string): FieldOf<'timeInput'> => ({
-  id,
-  type: 'timeInput',
-  name: placeHolder,
-  placeHolder,
-  locale: 'en-UK',
 });
 
 const upToReason: FieldDescriptor[] = [
@@ -52,8 +44,8 @@ const upToReason: FieldDescriptor[] = [
     fromKey: 'outstation_from',
     toKey: 'outstation_to',
   },
-  outstationTime('outstationFromTime', 'Outstation From Time *'),
-  outstationTime('outstationToTime', 'Outstation To Time *'),
+  time('outstationFromTime', 'Outstation From Time *'),
+  time('outstationToTime', 'Outstation To Time *'),
   {
     id: 'reason_id',
     type: 'reason',

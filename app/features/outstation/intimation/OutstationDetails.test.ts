@@ -44,18 +44,18 @@ test.each([
   const intimation = await openIntimation();
   choose(intimation.reason, reason);
   Object.assign(intimation, values);
-  expect(await intimation.save('add', undefined, {})).toEqual({ status: false, message });
+  expect(await intimation.save('add')).toEqual({ status: false, message });
   expect(call).not.toHaveBeenCalled();
 });
 
 test('hours belong to the first reason, and are forgotten with it', async () => {
   const intimation = Object.assign(await openIntimation(), filled, hours);
-  await intimation.save('add', undefined, {});
+  await intimation.save('add');
   const sent = { ...body, reason_id: 1, outstation_from: '09:30', outstation_to: '18:05' };
   expect(call).toHaveBeenLastCalledWith('post', path, sent);
 
   choose(intimation.reason, 2);
-  await intimation.save('add', undefined, {});
+  await intimation.save('add');
   expect(call).toHaveBeenLastCalledWith('post', path, { ...body, reason_id: 2 });
 
   choose(intimation.reason, 1);
@@ -77,6 +77,6 @@ test('a stored intimation comes back with its choices and hours, and is withdraw
   expect([chosen(intimation.session)?.value, chosen(intimation.reason)?.value]).toEqual(['2', 1]);
 
   intimation.withdraw = 'Plans changed';
-  expect(await intimation.save('withdraw', 7, {})).toEqual({ status: true });
+  expect(await intimation.save('withdraw', 7)).toEqual({ status: true });
   expect(call).toHaveBeenLastCalledWith('post', `${path}/7/withdraw`, { withdraw_remarks: 'Plans changed' });
 });

@@ -1,12 +1,10 @@
 import type { FieldDescriptor, FieldOf } from '../../../components/common/fields';
 import { ProcessId } from '../../../core/constants';
-import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
-import { defineRequest, withdrawOnly } from '../../../workflow/requests/defineRequest';
 import { askForRemarks, longText, time } from '../../../workflow/requests/formFields';
-import { RequestForm } from '../../../workflow/requests/RequestForm';
-import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { anyDay, employeeBlock, employeeInfo } from '../fields';
 import { OutstationDetails } from './OutstationDetails';
 
@@ -35,47 +33,38 @@ export const OutstationFormData: FieldDescriptor[] = [
   longText('contact_Details', 'Contact Details *', 'Contact Details', 500),
 ];
 
-const outstationIntimation = defineRequest({
-  workflow: 'outstationIntimation',
-  process: ProcessId.outstationIntimation,
-  title: OutstationIntimation.title,
-  routes: { own: 'outstationIntimation', form: 'outstationForm' },
-  own: ({ OutstationStore }) => OutstationStore.outstation,
-  waiting: ({ OutstationStore }) => OutstationStore.outstationModelMss,
-  card: {
-    ...withdrawOnly,
-    waiting: [
-      cell(Common.reason, 'reason'),
-      cell(OutstationIntimation.intimationID, 'outstation_intimation_uniq_id'),
-      cell(Common.comment, 'comments'),
-      dateCell(Common.from, 'availed_from'),
-      cell(OutstationIntimation.address, 'address'),
-      dateCell(Common.to, 'availed_to'),
-      cell(Common.contactDetails, 'contact_detail'),
-      cell(OutstationIntimation.session, 'session_name'),
-      cell(Common.fromTime, 'outstation_from'),
-      cell(Common.toTime, 'outstation_to'),
-      statusCell,
-    ],
-  },
-  approval: { documents: true },
-  form: {
-    Model: OutstationDetails,
-    fields: OutstationFormData,
+export const [OutstationIntimationScreen, OutstationIntimationMssScreen, OutstationIntimationFormScreen] =
+  requestScreens({
+    workflow: 'outstationIntimation',
+    process: ProcessId.outstationIntimation,
     title: OutstationIntimation.title,
-    info: employeeInfo,
-    done: { add: OutstationIntimation.add, withdraw: OutstationIntimation.withdraw },
-    arrange: askForRemarks,
-    hidden: ({ hasHours }: OutstationDetails) => (hasHours ? [] : ['outstationFromTime', 'outstationToTime']),
-  },
-});
-
-export const OutstationIntimationScreen = (screen: ScreenProps) => (
-  <OwnRequests {...screen} type={outstationIntimation} />
-);
-export const OutstationIntimationMssScreen = (screen: ScreenProps) => (
-  <WaitingRequests {...screen} type={outstationIntimation} />
-);
-export const OutstationIntimationFormScreen = (screen: ScreenProps) => (
-  <RequestForm {...screen} type={outstationIntimation} />
-);
+    routes: { own: 'outstationIntimation', form: 'outstationForm' },
+    own: ({ OutstationStore }) => OutstationStore.outstation,
+    waiting: ({ OutstationStore }) => OutstationStore.outstationModelMss,
+    card: {
+      ...withdrawOnly,
+      waiting: [
+        cell(Common.reason, 'reason'),
+        cell(OutstationIntimation.intimationID, 'outstation_intimation_uniq_id'),
+        cell(Common.comment, 'comments'),
+        dateCell(Common.from, 'availed_from'),
+        cell(OutstationIntimation.address, 'address'),
+        dateCell(Common.to, 'availed_to'),
+        cell(Common.contactDetails, 'contact_detail'),
+        cell(OutstationIntimation.session, 'session_name'),
+        cell(Common.fromTime, 'outstation_from'),
+        cell(Common.toTime, 'outstation_to'),
+        statusCell,
+      ],
+    },
+    approval: { documents: true },
+    form: {
+      Model: OutstationDetails,
+      fields: OutstationFormData,
+      info: employeeInfo,
+      done: { add: OutstationIntimation.add, withdraw: OutstationIntimation.withdraw },
+      arrange: askForRemarks,
+      hidden: ({ hasHours }: OutstationDetails) =>
+        hasHours ? [] : ['outstationFromTime', 'outstationToTime'],
+    },
+  });

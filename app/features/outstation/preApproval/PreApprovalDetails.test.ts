@@ -14,11 +14,11 @@ test.each([
 ])('the answer %j shows "%s"', async (answer, message) => {
   call.mockResolvedValueOnce(answer);
   const request = Object.assign(open(), { from_date: '2024-05-01' });
-  expect(await request.save('add', undefined, {})).toEqual({ status: false, message });
+  expect(await request.save('add')).toEqual({ status: false, message });
 });
 
 test('a withdrawal puts its remark', async () => {
   call.mockResolvedValueOnce({ status: 200 });
-  await Object.assign(open(), { withdraw: 'Mistake' }).save('withdraw', 7, {});
+  await Object.assign(open(), { withdraw: 'Mistake' }).save('withdraw', 7);
   expect(call).toHaveBeenLastCalledWith('put', `${path}/7/withdraw`, { withdraw_remark: 'Mistake' });
 });

@@ -1,12 +1,10 @@
 import type { FieldDescriptor } from '../../../components/common/fields';
 import { ProcessId } from '../../../core/constants';
-import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
-import { defineRequest, withdrawOnly } from '../../../workflow/requests/defineRequest';
 import { askForRemarks, longText } from '../../../workflow/requests/formFields';
-import { RequestForm } from '../../../workflow/requests/RequestForm';
-import { OwnRequests, WaitingRequests } from '../../../workflow/requests/RequestScreens';
+import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { anyDay, employeeBlock, employeeInfo } from '../fields';
 import { PreApprovalDetails } from './PreApprovalDetails';
 
@@ -18,7 +16,7 @@ export const PreApprovalFormData: FieldDescriptor[] = [
   { ...longText('reason', 'Reason *', 'Reason', 500), isNotrequire: true },
 ];
 
-const preApproval = defineRequest({
+export const [PreApprovalScreen, PreApprovalMssScreen, PreApprovalFormScreen] = requestScreens({
   workflow: 'preApproval',
   process: ProcessId.preApproval,
   // the screens break the title where it must
@@ -46,9 +44,3 @@ const preApproval = defineRequest({
     arrange: askForRemarks,
   },
 });
-
-export const PreApprovalScreen = (screen: ScreenProps) => <OwnRequests {...screen} type={preApproval} />;
-export const PreApprovalMssScreen = (screen: ScreenProps) => (
-  <WaitingRequests {...screen} type={preApproval} />
-);
-export const PreApprovalFormScreen = (screen: ScreenProps) => <RequestForm {...screen} type={preApproval} />;

@@ -1,30 +1,37 @@
 import type { FieldDescriptor } from '../../components/common/fields';
+import { StatusId } from '../../core/constants';
 import type { RootStore } from '../../core/RootStore';
 import type { RouteName } from '../../core/routeNames';
 import type { ApprovalDescription } from '../approval/ApprovalFooter';
 import type { CellOf } from './cells';
 import type { RequestList } from './RequestList';
 import type { FormMode, RequestModel } from './RequestModel';
-import type { RequestRow } from './rows';
+import { inStatus, type RequestRow } from './rows';
 
-export interface FormDescription<Model extends RequestModel> {
+/**
+ * The form of a request type. What follows from a choice, as a sum or another field's options, the model works
+ * out: the fields show what it holds.
+ */
+interface FormDescription<Model extends RequestModel> {
   Model: new (store: RootStore) => Model;
   fields: readonly FieldDescriptor[];
-  /** The title after "Apply", "Edit", "View" or "Withdraw". */
-  title: string;
+  /** The title after "Apply", "Edit", "View" or "Withdraw", where it is not that of the lists. */
+  title?: string;
+  /** The id that stands beside the title is left out while a request is edited. */
+  hidesIdInEdit?: boolean;
+  /** Where the fields do not show what they lack: the answer to the save tells it. */
+  hidesFieldErrorsIn?: readonly FormMode[];
   /** The values of the read-only block on top, in its order. */
-  info(model: Model, mode: FormMode): (string | number | undefined)[];
+  info?(model: Model): (string | number | undefined)[];
   /** The toast after a save. */
   done: { add: string; edit?: string; withdraw?: string };
   /** Fits the fields to the model once it is filled: adds, removes or presets some. */
   arrange?(fields: FieldDescriptor[], model: Model, mode: FormMode): void;
   /** The ids of the fields that make no sense with the present choices, or in this mode. */
   hidden?(model: Model, mode: FormMode): string[];
-  /** Called when a field has a new value. */
-  onChange?(id: string, value: unknown, model: Model, fields: FieldDescriptor[]): void;
 }
 
-/** Everything that one type of request has of its own. The kit makes its three screens from this. */
+/** Everything that one type of request has of its own. `requestScreens` makes its three screens from this. */
 export interface RequestDescription<Model extends RequestModel> {
   /** The name by which the workflow knows this type. */
   workflow: string;
@@ -50,16 +57,8 @@ export interface RequestDescription<Model extends RequestModel> {
   form: FormDescription<Model>;
 }
 
-const PENDING_REVIEW = '2';
-
 /** For the card of requests that are never edited, but can be withdrawn until somebody has reviewed them. */
 export const withdrawOnly = {
   canEdit: () => false,
-  canWithdraw: ({ statusId }: RequestRow) => String(statusId) === PENDING_REVIEW,
+  canWithdraw: inStatus(StatusId.pendingReview),
 };
-
-export function defineRequest<Model extends RequestModel>(
-  description: RequestDescription<Model>,
-): RequestDescription<Model> {
-  return description;
-}

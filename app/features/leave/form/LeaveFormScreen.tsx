@@ -1,23 +1,23 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Form, type FormHandle } from '../../components/common/Form';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
-import { Text } from '../../components/common/Text';
-import { useOnePress } from '../../components/common/useOnePress';
-import type { StoreResult } from '../../core/answers';
-import { ProcessId } from '../../core/constants';
-import type { ScreenProps } from '../../core/navigation';
-import { useStores } from '../../core/stores';
-import { strings } from '../../core/strings';
-import { spacing } from '../../core/theme';
-import { showToast } from '../../core/Utils';
-import type { RequestRow } from '../../workflow/requests/rows';
+import { Form } from '../../../components/common/Form';
+
+import type { FormHandle } from '../../../components/common/formHandle';
+import { LoadFailed } from '../../../components/common/LoadFailed';
+import { ScreenFrame } from '../../../components/common/ScreenFrame';
+import { useOnePress } from '../../../components/common/useOnePress';
+import type { StoreResult } from '../../../core/answers';
+import { ProcessId } from '../../../core/constants';
+import type { ScreenProps } from '../../../core/navigation';
+import { useStores } from '../../../core/stores';
+import { strings } from '../../../core/strings';
+import { showToast } from '../../../core/Utils';
+import type { RequestRow } from '../../../workflow/requests/rows';
+import { entryOf } from '../lists';
 import type { LeaveForm } from './ApplyLeave';
-import { type LeaveFormMode, shownFields } from './form/fields';
-import { LeaveFormFooter, type SavingMode } from './form/LeaveFormFooter';
-import { entryOf } from './lists';
+import { type LeaveFormMode, shownFields } from './fields';
+import { LeaveFormFooter, type SavingMode } from './LeaveFormFooter';
 
 interface Params {
   type: LeaveFormMode;
@@ -53,9 +53,11 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   const form = useRef<FormHandle>(null);
   const isAltering = mode === 'edit' && leave && entryOf(leave).can_alter;
 
-  useEffect(() => {
+  const load = () => {
+    setOpen(undefined);
     void ApplyLeave.open(mode, leave).then((opened) => setOpen(opened ?? 'failed'));
-  }, []);
+  };
+  useEffect(load, []);
 
   const opened = open === 'failed' ? undefined : open;
   const model = opened?.model;
@@ -82,7 +84,7 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
     if (!leaveForm.model.type) form.current?.fields.input_leave_master_id?.setError?.('Please enter value');
     form.current?.getForm();
     const id = leave && Number(leave.id);
-    return send(() => leaveForm.model.save(kind === 'edit' ? 'edit' : 'add', id, {}), DONE[kind]);
+    return send(() => leaveForm.model.save(kind === 'edit' ? 'edit' : 'add', id), DONE[kind]);
   };
 
   const withdraw = (path: string, remarks: string) =>
@@ -98,11 +100,7 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
       loading={!open || appliedLeaves.isBusy}
       help={HELP}
     >
-      {open === 'failed' && (
-        <View style={styles.failed}>
-          <Text>Something went wrong. This leave could not be loaded.</Text>
-        </View>
-      )}
+      {open === 'failed' && <LoadFailed onRetry={load} />}
       {opened && (
         <Form
           type={mode}
@@ -124,5 +122,3 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
     </ScreenFrame>
   );
 });
-
-const styles = StyleSheet.create({ failed: { padding: spacing[5] } });

@@ -1,11 +1,11 @@
-import { observable } from 'mobx';
-import type { FieldDescriptor } from '../../components/common/fields';
-import { BaseStore } from '../../core/BaseStore';
-import type { RequestRow } from '../../workflow/requests/rows';
-import { fieldsFor, type LeaveFormMode } from './form/fields';
-import { JoiningReport } from './form/JoiningReport';
-import { LeaveDetails } from './form/LeaveDetails';
-import { entryOf } from './lists';
+import type { FieldDescriptor } from '../../../components/common/fields';
+import { BaseStore } from '../../../core/BaseStore';
+import { bindFields } from '../../../workflow/requests/formFields';
+import type { RequestRow } from '../../../workflow/requests/rows';
+import { entryOf } from '../lists';
+import { fieldsFor, type LeaveFormMode } from './fields';
+import { JoiningReport } from './JoiningReport';
+import { LeaveDetails } from './LeaveDetails';
 
 export interface LeaveForm {
   model: LeaveDetails;
@@ -22,17 +22,10 @@ export class ApplyLeave extends BaseStore {
     // a change asks for its document anew
     if (mode === 'edit') model.attachment = undefined;
 
-    const fields = observable([...fieldsFor(mode)]);
     const info = [model.empName, model.office, model.divisionName, model.designation];
-    for (const field of fields) {
-      field.model = model;
-      if (field.id === 'leave_master_id' && leave && entryOf(leave).can_edit) field.editable = true;
-      if (field.type === 'View') {
-        field.data.forEach((item, position) => {
-          item.Name = info[position];
-        });
-      }
-    }
+    const fields = bindFields(fieldsFor(mode), model, info);
+    const type = fields.find(({ id }) => id === 'leave_master_id');
+    if (type && leave && entryOf(leave).can_edit) type.editable = true;
     return { model, fields };
   }
 }

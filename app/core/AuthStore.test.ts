@@ -1,0 +1,300 @@
+import { NetworkOps } from '../services/NetworkOps';
+import type { AuthStore } from './AuthStore';
+import { EssMenuItems, MssMenuItems } from './menu';
+import { RootStore } from './RootStore';
+import { addPrefix, Storage } from './Storage';
+
+jest.mock('../platform/secureStorage', () => jest.requireActual('../platform/secureStorage.web'));
+
+const user = { employee_name: 'ASHA VERMA', employee_id: '100101', employee_status_id: '1' };
+const invalidToken = { status: 401, message: 'Invalid token' };
+const navigation = {
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+  resetTo: jest.fn(),
+  onFocus: () => () => {},
+};
+
+let stores: RootStore;
+let session: AuthStore;
+/** The answers by the last part of the path: data, or a whole answer with its status. */
+let answers: Record<string, unknown>;
+let asked: string[];
+
+async function answer(path: string): Promise<unknown> {
+  const name = path.split('?')[0]?.split('/').pop() ?? '';
+  asked.push(name);
+  const found = answers[name];
+  if (typeof found === 'function') return found();
+  return name in answers ? { status: 200, data: found } : { status: 500, data: { status: 500 } };
+}
+
+const stored = async (...names: string[]) => {
+  const values: Record<string, string | undefined> = {};
+  for (const name of names) values[name] = await Storage.get(addPrefix(name));
+  return values;
+};
+
+beforeEach(async () => {
+  await Storage.clear();
+  await Storage.set(addPrefix('isConnected'), 'true');
+  jest.clearAllMocks();
+  jest.spyOn(NetworkOps, 'get').mockImplementation(answer);
+  jest.spyOn(NetworkOps, 'post').mockImplementation(answer);
+  jest.spyOn(NetworkOps, 'streamImage').mockResolvedValue({ success: true, data: 'photo' });
+  stores = new RootStore();
+  session = stores.AuthStore;
+  asked = [];
+  answers = {
+    login: { access_token: 'token', employee_name: 'ASHA VERMA' },
+    'mpin-login': { access_token: 'token' },
+    'check-mpin': 1,
+    'employee-div-sec-status': { status: 1 },
+    'user-details': user,
+  };
+});
+
+test.each([
+  [0, '0', true, 'profileUpdate'],
+  ['0', '1', false, 'profileUpdate'],
+  [1, '0', true, 'CreateMpin'],
+  [undefined, undefined, true, 'dashBoard'],
+  ['1', '"1"', false, 'LoginWithMpin'],
+  ['', '', false, 'LoginWithMpin'],
+])(
+  'profile status %j, MPIN %j, signed in now %j: the app opens on %s',
+  (rmStatus, checkMpin, isDashboardLogin, route) => {
+    Object.assign(session, { rmStatus, checkMpin, isDashboardLogin });
+    expect(session.firstRoute).toBe(route);
+  },
+);
+
+describe('signing in', () => {
+  const signIn = () => session.login('100101', 'secret1', navigation);
+
+  test.each([
+    ['as usual', {}, 'dashBoard'],
+    ['without an MPIN', { 'check-mpin': 0 }, 'CreateMpin'],
+    ['with an MPIN check that fails', { 'check-mpin': () => undefined }, 'dashBoard'],
+    [
+      'with neither profile nor MPIN',
+      { 'check-mpin': 0, 'employee-div-sec-status': { status: '0' } },
+      'profileUpdate',
+    ],
+    [
+      'with a profile check that fails',
+      { 'employee-div-sec-status': () => ({ status: 500, data: { status: 0 } }) },
+      'dashBoard',
+    ],
+  ])('%s', async (_, special, route) => {
+    Object.assign(answers, special);
+    expect(await signIn()).toEqual({ status: true });
+    expect(navigation.resetTo).toHaveBeenLastCalledWith(route);
+    expect(session).toMatchObject({ isLogin: true, isLoading: false, empName: 'ASHA VERMA' });
+    expect(asked.includes('user-details')).toBe(route === 'profileUpdate');
+    expect(await stored('authToken', 'userData', 'employee_id')).toEqual({
+      authToken: 'token',
+      userData: 'ASHA VERMA',
+      employee_id: '100101',
+    });
+  });
+
+  test.each([
+    [{ status: 401, data: { reason: 'Wrong password' } }, 'Wrong password'],
+    [{ status: 401 }, ''],
+    [{ status: 502 }, 'Something went wrong'],
+    [{ status: 200 }, 'Something went wrong'],
+    [undefined, 'Something went wrong'],
+  ])('answered %j says %j', async (refusal, message) => {
+    answers.login = () => refusal;
+    expect(await signIn()).toEqual({ status: false, message });
+    expect(session).toMatchObject({ isLogin: undefined, isLoading: false, authToken: '' });
+  });
+
+  test('fails when the server does not accept its own token', async () => {
+    answers['check-mpin'] = async () => {
+      void session.logout();
+      return invalidToken;
+    };
+    expect(await signIn()).toMatchObject({ status: false });
+    await session.logout();
+    expect(session.isLogin).toBe(false);
+    expect(await stored('authToken')).toEqual({ authToken: undefined });
+  });
+
+  test('over a stored session leaves nothing of the last employee', async () => {
+    await signIn();
+    await session.getUserDetails();
+    Object.assign(session, { type: 'MSS', mssRights: 1, essMenu: [...EssMenuItems] });
+    answers.login = { access_token: 'other', employee_name: 'NEHA JOSHI' };
+    answers['user-details'] = () => undefined;
+    await session.login('100105', 'secret1', navigation);
+    await session.getUserDetails();
+    expect(session).toMatchObject({
+      empName: 'NEHA JOSHI',
+      empId: '',
+      type: 'ESS',
+      essMenu: [],
+      isLogin: true,
+    });
+    expect(session.mssRights).toBeUndefined();
+  });
+
+  test('an MPIN that was skipped counts as there, also at the next start', async () => {
+    answers['check-mpin'] = 0;
+    await signIn();
+    await session.mpinSkip(navigation);
+    expect(navigation.resetTo).toHaveBeenLastCalledWith('dashBoard');
+    expect(await stored('mpin')).toEqual({ mpin: '"1"' });
+  });
+});
+
+describe('logging out', () => {
+  const kept = { isConnected: 'true', userData: 'ASHA VERMA', employee_id: '100101', image: 'photo' };
+
+  beforeEach(async () => {
+    await session.login('100101', 'secret1', navigation);
+    answers['user-details'] = { ...user, profile_image: 'photos/1.png' };
+    await session.getUserDetails();
+  });
+
+  test('keeps what the next sign-in greets with, and two logouts at once are one', async () => {
+    Object.assign(session, { type: 'MSS', mssRights: 1, mssMenu: [...MssMenuItems], showAlert: true });
+    stores.Corehr.employeList = [{ label: 'ASHA VERMA', value: '100101' }];
+    const clear = jest.spyOn(Storage, 'clear');
+    await Promise.all([session.logout(), session.logout()]);
+    expect(clear).toHaveBeenCalledTimes(1);
+    expect(await stored(...Object.keys(kept))).toEqual(kept);
+    expect(await stored('authToken', 'mpin', 'rmStatus')).toEqual({});
+    expect(session).toMatchObject({
+      isLogin: false,
+      isDashboardLogin: false,
+      authToken: '',
+      type: 'ESS',
+      mssRights: 0,
+      mssMenu: [],
+      empId: '',
+      profileImage: '',
+      empName: 'ASHA VERMA',
+      showAlert: true,
+    });
+    expect(stores.Corehr.employeList).toEqual([]);
+  });
+
+  test('answers that arrive afterwards change nothing', async () => {
+    answers['mss-link'] = async () => {
+      await session.logout();
+      return { status: 200, data: { allowMss: 1 } };
+    };
+    await session.getUserDetails();
+    expect(session).toMatchObject({ isLogin: false, mssRights: 0, empId: '', profileImage: '' });
+
+    // the details themselves arrived in time, what belongs to them does not
+    session.isLogin = true;
+    answers['pending-count-leave'] = async () => {
+      await session.logout();
+      return invalidToken;
+    };
+    await session.getUserDetails();
+    expect(session).toMatchObject({ isLogin: false, isLoading: false, empId: '', profileImage: '' });
+  });
+});
+
+const menuRows = (key: string, ids: (string | number)[]) => ids.map((id) => ({ [key]: id }));
+/** The tiles that need a grant. */
+const granted = (tiles: { key: string; processId?: string }[]) =>
+  tiles.filter(({ processId }) => processId).map(({ key }) => key);
+
+test.each([
+  [[], []],
+  [[82, '147'], ['myAdvance']],
+  [['149'], ['myAdvance']],
+  [[555], ['handsetReimburse']],
+  [[704], []],
+])('the employee side with the processes %j shows %j', async (ids, keys) => {
+  answers['ess-menu'] = menuRows('process_id', ids);
+  const tiles = await session.getEssMenu(EssMenuItems);
+  expect(granted(tiles)).toEqual(keys);
+  expect(tiles.map(({ key }) => key)).toContain('directory');
+});
+
+test.each([
+  [[], []],
+  [['555'], ['handsetReimburseMss']],
+  [[704], ['handsetReimburseMss']],
+])('the manager side with the processes %j shows %j', async (ids, keys) => {
+  answers['mss-menu'] = menuRows('processId', ids);
+  expect(granted(await session.getMssMenu(MssMenuItems))).toEqual(keys);
+});
+
+const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+
+test.each([
+  [9, undefined, true],
+  [10, undefined, false],
+  [21, undefined, false],
+  [22, '', true],
+  [1, yesterday, false],
+  [1, '2999-01-01', true],
+  [1, 'not known', true],
+])('status %i and retirement %j: in service %j', async (employeeStatusId, retirement_date, isInService) => {
+  Object.assign(session, { employeeStatusId, retirement_date });
+  answers['ess-menu'] = menuRows('process_id', [147]);
+  answers['mss-link'] = { allowMss: 1 };
+  const keys = (await session.getEssMenu(EssMenuItems)).map(({ key }) => key);
+  if (isInService) expect(keys).toContain('myAdvance');
+  else expect(keys.sort()).toEqual(['directory', 'policies']);
+  await session.getUserRights();
+  expect(session.mssRights).toBe(isInService ? 1 : 0);
+});
+
+test('counts feed their tiles; one that fails leaves all as they were', async () => {
+  answers['pending-count-leave'] = { total: 100 };
+  answers['newspaper-request-count'] = { total: 99 };
+  answers['attendance-regularization-pendingcount'] = { total: 0 };
+  await session.getMssModuleCount();
+  const counts = [
+    { name: 'leaveRequests', count: '99+' },
+    { name: 'MssNewspaper', count: 99 },
+    { name: 'attendanceRegularizationMss', count: 0 },
+  ];
+  expect(session.mssModuleCounts).toEqual(counts);
+  answers['pending-count-leave'] = { total: 5 };
+  delete answers['newspaper-request-count'];
+  await session.getMssModuleCount();
+  expect(session.mssModuleCounts).toEqual(counts);
+
+  answers['pending-manager-requests'] = {
+    total: { leave: { count: '2' }, travel: { count: 3 }, gift: { count: '' } },
+  };
+  await session.getNotificationCount();
+  delete answers['pending-manager-requests'];
+  await session.getNotificationCount();
+  expect(session.notificationCount).toBe(5);
+});
+
+test('notifications: pages are appended, and an empty or a failed one is the last', async () => {
+  const page = { Policies: [{ notification: 'A new policy' }], Holidays: [{ notification: 'A holiday' }] };
+  for (const last of [{}, () => ({ status: 500, data: { status: 500, message: 'Down', data: [] } })]) {
+    Object.assign(session, { notificationData: [], stopPaging: false });
+    answers['bell-notification-view-all'] = page;
+    await session.getNotificationData();
+    await session.getNotificationData();
+    expect(session.stopPaging).toBe(false);
+    answers['bell-notification-view-all'] = last;
+    await session.getNotificationData();
+    expect(session.stopPaging).toBe(true);
+    const titles = session.notificationData.map(({ title }) => title);
+    expect(titles).toEqual(['Policies', 'Holidays', 'Policies', 'Holidays']);
+  }
+});
+
+test('an employee without a photo does not keep that of the last one', async () => {
+  await Storage.set(addPrefix('image'), 'photo of the last one');
+  answers['user-details'] = () => undefined;
+  await session.getUserDetails();
+  expect(await stored('image')).toEqual({ image: 'photo of the last one' });
+  answers['user-details'] = user;
+  await session.getUserDetails();
+  expect((await stored('image')).image).toBeFalsy();
+});

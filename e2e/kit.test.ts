@@ -1,0 +1,199 @@
+import type { Page } from 'playwright-core';
+import type { FieldType } from '../app/components/common/fields';
+import { ServiceEnum } from '../app/services/ServiceEnum';
+import { clientFor } from '../demo/client';
+import { chooseDay, expectToast, press, type } from './gestures';
+import { idle, startApp, type TestApp } from './harness';
+
+let gallery: TestApp;
+let page: Page;
+let demo: ReturnType<typeof clientFor>;
+
+beforeAll(async () => {
+  gallery = await startApp('gallery');
+  demo = clientFor(gallery.demo.port);
+  page = await gallery.newPhone();
+});
+afterAll(() => gallery.close());
+
+/** Opens a page of the gallery. */
+async function show(name: string) {
+  await page.goto(`${page.url().split('#')[0]}#${name}`);
+  await page.getByRole('heading', { name, exact: true }).waitFor();
+  await idle(page);
+}
+
+/** Opens a page of the gallery anew and returns the part in which the field is empty. */
+async function open(name: string) {
+  await show(name);
+  await page.reload();
+  await idle(page);
+  return page.getByRole('group', { name: 'Empty', exact: true });
+}
+
+/** How a screen reader hears each field once it is filled. */
+const spoken: Record<FieldType, string[]> = {
+  input: ['textbox "Purpose *"'],
+  picker: ['combobox "Leave Type": Earned Leave'],
+  reason: ['combobox "Reason": Official tour', 'textbox "Comment"'],
+  checkbox: ['checkbox "I undertake to refund any difference', '[checked]'],
+  MultiRadio: ['radiogroup "Residence"', 'radio "Own house"\n', 'radio "Rented" [checked]'],
+  dateInput: ['combobox "Date of purchase *": 02-03-2025'],
+  from_to_date: ['combobox "From Date *": 02-03-2025', 'combobox "To Date *": 14-03-2025'],
+  naitveDateInput: ['combobox "Date of birth": 02-03-1985'],
+  monthInput: ['combobox "Month of claim": March 2025'],
+  from_to_month: ['combobox "From": 01/2025', 'combobox "To" [disabled]: 03/2025'],
+  timeInput: ['combobox "In Time *": 09:05 am'],
+  inOutTimePicker: ['group "Recorded In Time": Recorded In Time 09:05'],
+  attachment: ['group "Bill *"', 'Bill of March.pdf 0.5 MB', 'button "Remove document"'],
+  multiAttachment: ['group "Documents"', 'listitem', 'button "Delete row"', 'button "View Document"'],
+  findEmp: ['group "Link Officer In Absence"', 'textbox "Employee code": "100102"'],
+  reportingOfficer: ['group "Reporting Officer"', 'textbox "Reporting Officer": RAVI MEHTA'],
+  addOwner: ['group "Owner Details"', 'textbox "Owner Address"', 'button "Add Owner"'],
+  addForm: ['group "Journeys"', 'button "+ Add Journey"', 'group "Place of visit": Place of visit Chennai'],
+  addViewFooter: ['listitem', 'button "Delete row"', 'group "Fare": Fare 1250'],
+  addViewTable: ['listitem', 'checkbox "Transport Allowance" [checked]', 'checkbox "Washing"\n'],
+  addExpense: ['listitem', 'textbox "Newspaper"', 'combobox "From": 01/2025', 'textbox "Amount": "450"'],
+  View: ['group "Office": Office Regional Office, Mumbai'],
+  button: ['button "Calculate"'],
+  withdraw: ['heading "Withdrawal Remark"', 'textbox "Withdrawal Remark"', 'button "Withdraw"'],
+};
+
+test.each(Object.entries(spoken))('%s is heard by its name and value', async (name, lines) => {
+  await show(name);
+  const heard = await page.getByRole('group', { name: 'Filled', exact: true }).ariaSnapshot();
+  for (const line of lines) expect(heard).toContain(line);
+});
+
+test('each end of a range of dates limits the other', async () => {
+  await open('from_to_date');
+  const range = page.getByRole('group', { name: 'Filled', exact: true });
+  const sheet = page.getByRole('dialog');
+  const day = (name: string) => sheet.getByRole('button', { name, exact: true });
+
+  await range.getByLabel('From Date *').click();
+  expect(await day('15 March 2025').isDisabled()).toBe(true);
+  await day('10 March 2025').click();
+  await press(sheet, 'Submit');
+  await range.getByLabel('To Date *').click();
+  expect(await day('9 March 2025').isDisabled()).toBe(true);
+  await day('20 March 2025').click();
+  await press(sheet, 'Cancel');
+  expect(await range.ariaSnapshot()).toMatch(/10-03-2025[\s\S]+14-03-2025/);
+});
+
+test('a picker searches its options and keeps the old choice until another is submitted', async () => {
+  const field = await open('picker');
+  const box = field.getByRole('combobox', { name: 'Leave Type' });
+  const sheet = page.getByRole('dialog', { name: 'Select Leave Type' });
+  await box.click();
+  await sheet.getByRole('radio', { name: 'Casual Leave' }).click();
+  await press(sheet, 'Submit');
+  // the arrow at its end opens it as well
+  const { width = 0 } = (await box.boundingBox()) ?? {};
+  await box.click({ position: { x: width - 10, y: 20 } });
+  await type(sheet, 'Search', 'half');
+  expect(await sheet.getByRole('radio').allTextContents()).toEqual(['Half Pay Leave on medical certificate']);
+  await press(sheet, 'Submit');
+  await sheet.getByRole('radio').click();
+  await press(sheet, 'Cancel');
+  expect(await box.textContent()).toBe('Casual Leave');
+});
+
+const pdf = (name: string, size = 1000) => ({
+  name,
+  mimeType: 'application/pdf',
+  buffer: Buffer.alloc(size, '%PDF-1.4 '),
+});
+
+async function upload(file: ReturnType<typeof pdf>) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(
+    page
+      .getByRole('dialog')
+      .or(page.getByRole('group', { name: 'Empty' }))
+      .last(),
+    'Upload Document',
+  );
+  await (await chooser).setFiles(file);
+}
+
+test('a file that is too large or of another type is refused and leaves the picked one alone', async () => {
+  const field = await open('attachment');
+  await upload(pdf('बिल 🧾.pdf', 250_000));
+  await field.getByText('बिल 🧾.pdf').waitFor();
+  await field.getByText('0.3 MB').waitFor();
+  await upload(pdf('scan.pdf', 1_000_001));
+  await expectToast(page, 'File size should not be more than 1 MB.');
+  await upload({ ...pdf('notes.txt'), mimeType: 'text/plain' });
+  await expectToast(page, 'PDF or JPEG format only');
+  await field.getByText('बिल 🧾.pdf').waitFor();
+  await press(field, 'Remove document');
+  expect(await field.getByText('बिल 🧾.pdf').count()).toBe(0);
+});
+
+test('a row is added once, with its file, when nothing is missing', async () => {
+  await demo.call('POST', 'demo/reset');
+  const field = await open('addForm');
+  await press(field, '+ Add Journey');
+  const dialog = page.getByRole('dialog', { name: 'Journeys' });
+  await upload(pdf('ticket.pdf'));
+  await press(dialog, 'Add');
+  await dialog.getByText('Please enter Place of visit').waitFor();
+  await type(dialog, 'Place of visit', 'القاهرة ✈️ Cairo');
+  await chooseDay(page, 'Date', '2025-03-02');
+  await type(dialog, 'Fare', '12,5');
+  await dialog.getByRole('button', { name: 'Add', exact: true }).dblclick();
+
+  await field.getByRole('button', { name: 'View Document' }).waitFor();
+  expect(await field.getByRole('listitem').count()).toBe(1);
+  await field.getByRole('group', { name: 'Place of visit' }).getByText('القاهرة ✈️ Cairo').waitFor();
+  await field.getByRole('group', { name: 'Fare' }).getByText('12,5').waitFor();
+  const { data } = await demo.call('GET', 'demo/log');
+  const uploads = (data as { path: string }[]).filter(({ path }) => path === ServiceEnum.UploadDocument);
+  expect(uploads).toHaveLength(1);
+  await press(field, 'Delete row');
+  expect(await field.getByRole('listitem').count()).toBe(0);
+});
+
+test('what is typed reaches the screen as it stands, cut to the longest text that the field takes', async () => {
+  await open('form with one field');
+  const box = page.getByRole('textbox', { name: 'Purpose *' });
+  for (const text of ['1e9', '-5', '12,5', '  ', '👩‍👩‍👧 שלום', 'x'.repeat(600)]) {
+    await box.fill('');
+    await box.focus();
+    await page.keyboard.insertText(text);
+    await press(page, 'Submit');
+    await page.getByText(JSON.stringify({ purpose: text.slice(0, 500) }), { exact: true }).waitFor();
+  }
+});
+
+test('a search for an employee that finds nobody or fails leaves the finder usable', async () => {
+  const field = await open('findEmp');
+  await press(field, 'Find Employee');
+  const dialog = page.getByRole('dialog', { name: 'Find Employee' });
+  const search = dialog.getByRole('textbox', { name: 'Search employee by name or code' });
+  await search.fill('Zz&page=2');
+  await search.press('Enter');
+  await dialog.getByText('No record found!').waitFor();
+  await demo.call('POST', 'demo/next', { path: ServiceEnum.EmpListSearch, answer: 'refuse' });
+  await search.fill('SUNITA');
+  await search.press('Enter');
+  await idle(page);
+  await search.fill('RAJESH');
+  await search.press('Enter');
+  await dialog.getByRole('radio', { name: /RAJESH KUMAR/ }).click();
+  await press(dialog, 'Add');
+  expect(await field.getByRole('textbox', { name: 'Employee code' }).inputValue()).toBe('100102');
+});
+
+test('the first field with an error scrolls into view', async () => {
+  await open('form');
+  await page.getByLabel('Purpose *').first().fill('Audit');
+  await press(page, 'Submit');
+  const message = await page.getByText('Please enter value').first().elementHandle();
+  await page.waitForFunction((line) => {
+    const { top = 0, bottom = 0 } = line?.getBoundingClientRect() ?? {};
+    return top > 0 && bottom < innerHeight;
+  }, message);
+});

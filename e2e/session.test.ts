@@ -1,0 +1,158 @@
+import type { Page } from 'playwright-core';
+import { ServiceEnum } from '../app/services/ServiceEnum';
+import { clientFor } from '../demo/client';
+import { MPIN, PASSWORD, signIns } from '../demo/people';
+import { expectToast, heading, press, type } from './gestures';
+import { idle, signIn, startApp, type TestApp } from './harness';
+
+const { employee, manager, noMpin, newcomer, expired } = signIns;
+let app: TestApp;
+let demo: ReturnType<typeof clientFor>;
+
+beforeAll(async () => {
+  app = await startApp();
+  demo = clientFor(app.demo.port);
+});
+afterAll(() => app.close());
+beforeEach(() => demo.call('POST', 'demo/reset'));
+
+async function sendSignIn(page: Page, id: string) {
+  await type(page, 'Employee ID', id);
+  await type(page, 'Password', PASSWORD);
+  await press(page, 'LOGIN');
+}
+
+async function switchSide(page: Page, side: 'ESS' | 'MSS') {
+  await press(page, 'Profile');
+  await press(page, side);
+}
+
+test.each([
+  ['the profile must be updated', newcomer.id, 'Employee Profile Update'],
+  ['there is no MPIN', noMpin.id, 'Create New MPIN'],
+])('the sign-in and the next start when %s', async (_, id, title) => {
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await sendSignIn(page, id);
+  await heading(page, title);
+  await idle(page);
+  await page.reload();
+  await heading(page, title);
+});
+
+test('a message to everybody lies over the first screen and stays', async () => {
+  await demo.call('POST', 'demo/flyer', { message: 'Closed on Friday' });
+  await demo.call('POST', 'demo/update', { update: 2 });
+  const page = await app.newPhone();
+  const message = page.getByRole('dialog', { name: 'TAVU' });
+  await message.getByText('Closed on Friday').waitFor();
+  await page.keyboard.press('Escape');
+  await page.waitForTimeout(600);
+  expect(await page.getByRole('dialog').allTextContents()).toEqual(['TAVUClosed on Friday']);
+});
+
+test('an update that may wait can be skipped, a required one cannot', async () => {
+  await demo.call('POST', 'demo/update', { update: 1 });
+  const page = await app.newPhone();
+  const alert = page.getByRole('dialog', { name: 'TAVU' });
+  await press(alert, 'Skip');
+  await alert.waitFor({ state: 'detached' });
+  await press(page, 'Login with Employee ID');
+
+  await demo.call('POST', 'demo/update', { update: 2 });
+  await page.reload();
+  await alert.getByRole('button', { name: 'Update' }).waitFor();
+  expect(await alert.getByRole('button').count()).toBe(1);
+});
+
+test('a session that ends on the manager side leaves nothing of it to the next employee', async () => {
+  const page = await app.newPhone();
+  await signIn(page, manager.id);
+  await press(page, 'Attendance');
+  await heading(page, 'Attendance');
+  await switchSide(page, 'MSS');
+  await heading(page, 'Manager Dashboard');
+  await press(page, 'Notifications 16');
+  await idle(page);
+
+  await demo.call('POST', 'demo/expire-tokens');
+  await press(page, 'Home');
+  await press(page, 'Login with MPIN');
+  await page.getByText('Welcome RAJESH !').waitFor();
+  await press(page, 'Not you?');
+  await sendSignIn(page, employee.id);
+  await heading(page, 'Employee Dashboard');
+  await page.getByText('Welcome ASHA !').waitFor();
+  await idle(page);
+  await press(page, 'Profile');
+  await page.getByText(`Employee Number - ${employee.id}`).waitFor();
+  expect(await page.getByRole('button', { name: 'MSS' }).count()).toBe(0);
+});
+
+test('an employee whose new token the server refuses stays signed out', async () => {
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await sendSignIn(page, expired.id);
+  await page.getByText('Something went wrong').waitFor();
+  await idle(page);
+  await heading(page, 'Login with Employee ID');
+});
+
+test('offline, a form says so, keeps what was typed, and goes on when the phone is back', async () => {
+  const page = await app.newPhone();
+  await signIn(page, employee.id);
+  await press(page, 'Profile');
+  await press(page, 'View Profile');
+  await press(page, 'Settings');
+  await press(page, 'Change MPIN');
+  await type(page, 'Current MPIN', MPIN);
+  await type(page, 'New MPIN', '222222');
+  await type(page, 'Confirm New MPIN', '222222');
+  await page.context().setOffline(true);
+  await press(page, 'Update MPIN');
+  await expectToast(page, 'No Internet Connection, Please try again after sometime.');
+  await idle(page);
+  await page.context().setOffline(false);
+  await press(page, 'Update MPIN');
+  await expectToast(page, 'MPIN changed successfully');
+});
+
+test('a server that never answers does not keep the app busy for ever', async () => {
+  const page = await app.newPhone();
+  // a minute passes in a second
+  await page.evaluate(() => {
+    const send = XMLHttpRequest.prototype.send;
+    XMLHttpRequest.prototype.send = function (body) {
+      this.timeout /= 60;
+      send.call(this, body);
+    };
+  });
+  await press(page, 'Login with Employee ID');
+  await demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'never' });
+  await sendSignIn(page, employee.id);
+  await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  await page.getByText('Something went wrong').waitFor();
+  await idle(page);
+
+  await demo.call('POST', 'demo/next', { path: ServiceEnum.essMenu, answer: 'never' });
+  await press(page, 'LOGIN');
+  await press(page, 'Try again');
+  await page.getByRole('button', { name: 'Attendance', exact: true }).waitFor();
+});
+
+test('an error in one screen leaves the rest of the app in order, and is no way round the MPIN', async () => {
+  const page = await app.newPhone();
+  await signIn(page, employee.id);
+  await page.route(/(Notification|LoginWithMpin)Screen/, (route) => route.abort());
+  await press(page, 'Notifications');
+  await heading(page, 'Something went wrong');
+  await press(page, 'Go to Dashboard');
+  await press(page, 'Attendance');
+  await heading(page, 'Attendance');
+
+  await page.reload();
+  await heading(page, 'Something went wrong');
+  await press(page, 'Go to Dashboard');
+  await page.waitForTimeout(500);
+  await heading(page, 'Something went wrong');
+});

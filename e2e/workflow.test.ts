@@ -1,0 +1,281 @@
+import type { Page } from 'playwright-core';
+import { ProcessId } from '../app/core/constants';
+import { ServiceEnum } from '../app/services/ServiceEnum';
+import { clientFor } from '../demo/client';
+import { signIns } from '../demo/people';
+import { day } from '../demo/state';
+import {
+  attach,
+  choose,
+  chooseDay,
+  decide,
+  expectToast,
+  heading,
+  newestId,
+  openCard,
+  openWaiting,
+  pdf,
+  phoneOf,
+  press,
+  readDocument,
+  type,
+} from './gestures';
+import { idle, startApp, type TestApp } from './harness';
+
+const { employee, manager, reviewer, approver, noMpin } = signIns;
+const { giftNotingDown, leaveBalanceNew } = ProcessId;
+
+let app: TestApp;
+let demo: ReturnType<typeof clientFor>;
+
+beforeAll(async () => {
+  app = await startApp();
+  demo = clientFor(app.demo.port);
+});
+afterAll(() => app.close());
+beforeEach(() => demo.call('POST', 'demo/reset'));
+
+/** Lets an employee act without a phone. */
+async function post(who: { id: string }, path: string, body: object): Promise<void> {
+  const { status, message } = await (await demo.signIn(who.id)).post(path, body);
+  if (status !== 200) throw new Error(message);
+}
+
+const review = (who: { id: string }, process_id: string, id: string) =>
+  post(who, ServiceEnum.ReviewLeave, { process_id, job_id: id.replace(/\D/g, ''), comments: 'Seen' });
+
+/** The employee's gifts, newest first: the id that people see, and the status. */
+async function gifts(): Promise<[id: string, status: number][]> {
+  const { data } = await (await demo.signIn(employee.id)).get(`${ServiceEnum.EssProcess}/${giftNotingDown}`);
+  const rows = data as { job_uniq_id: string; request_status_id: number }[];
+  return rows.map(({ job_uniq_id, request_status_id }) => [job_uniq_id, request_status_id]);
+}
+
+/** Declares a gift without a phone, and has it reviewed. */
+async function declareGift(wishes_from: string, reviewers: { id: string }[] = []): Promise<string> {
+  await post(employee, ServiceEnum.giftNotingDown, {
+    gifted_date: '01/12/2026',
+    wishes_from,
+    relationship: 'Friend',
+    amount: '900',
+    payment_type: 1,
+    gift_description: 'A pen',
+    remarks: 'As the rules ask',
+  });
+  const [[id] = ['']] = await gifts();
+  for (const who of reviewers) await review(who, giftNotingDown, id);
+  return id;
+}
+
+/** Fills the form of a gift, with its receipt. */
+async function fillGift(page: Page) {
+  await press(page, 'Gift Noting');
+  await press(page, 'Add request');
+  await idle(page);
+  await chooseDay(page, 'Gifted Date *', day(-3));
+  await type(page, 'Best Wishes From *', 'Anil Mehta');
+  await type(page, 'Relationship With Gifter *', 'Uncle');
+  await type(page, 'Amount *', '4500');
+  await choose(page, 'Payment Type *', 'In kind');
+  await type(page, 'Gift Description *', 'A wrist watch');
+  await type(page, 'Initiator Remarks *', 'For my wedding');
+  await attach(page, page, receipt);
+}
+
+const receipt = pdf('receipt.pdf');
+
+test('a request with its document passes through every hand, and its history tells of each', async () => {
+  const expert = { id: '100115', name: 'FARHAN SIDDIQUI' };
+  const [page, first, extra, last] = await Promise.all([
+    phoneOf(app, employee),
+    phoneOf(app, manager),
+    phoneOf(app, expert),
+    phoneOf(app, approver),
+  ]);
+  await fillGift(page);
+  await press(page, 'Submit');
+  await expectToast(page, 'Request has been submitted');
+  const id = await newestId(page);
+
+  await openWaiting(first, 'Gift Noting');
+  const card = await openCard(first, id);
+  expect(await readDocument(first, card)).toBe(String(receipt.buffer));
+  await press(card, 'Add Reviewer');
+  await choose(first, 'Office Type', 'Head Office');
+  await choose(first, 'Office', 'Head Office, New Delhi');
+  await choose(first, 'Employee List', `${expert.name} ${expert.id}`);
+  await type(first, 'Reason', 'He knows the rules');
+  await press(first, 'Add');
+  await expectToast(first, 'Reviewer added successfully');
+  await heading(first, 'Gift Noting');
+
+  const rules = pdf('rules.pdf');
+  await openWaiting(extra, 'Gift Noting');
+  const extraCard = await openCard(extra, id);
+  await type(extraCard, 'Document Name', 'Rules');
+  await attach(extra, extraCard, rules);
+  await decide(extra, extraCard, 'Review', 'Allowed');
+  await review(reviewer, giftNotingDown, id);
+  await openWaiting(last, 'Gift Noting');
+  await decide(last, await openCard(last, id), 'Approve');
+
+  await press(page, 'Home');
+  await press(page, 'Gift Noting');
+  await press(await openCard(page, id), 'Approved');
+  const hands = ['ASHA VERMA', 'RAJESH KUMAR', expert.name, 'SUNITA IYER', 'VIKRAM MALHOTRA'];
+  const steps = page.getByRole('listitem');
+  await steps.nth(hands.length - 1).waitFor();
+  expect(await steps.allTextContents()).toEqual(hands.map((name) => expect.stringContaining(name)));
+  const step = steps.filter({ hasText: expert.name });
+  await step.getByRole('button').click();
+  await step.getByText('Allowed').waitFor();
+  expect(await readDocument(page, step)).toBe(String(rules.buffer));
+});
+
+test('a request that comes back is corrected, dispatched to one more employee and granted in part', async () => {
+  const request = {
+    leave_type_id: 2,
+    no_of_days: '40',
+    remarks: 'Not credited',
+    document_name: 'Service record.pdf',
+    document_path: 'samples/Service record.pdf',
+  };
+  await post(employee, ServiceEnum.leaveBalance, request);
+  const [page, first, dispatcher, last] = await Promise.all([
+    phoneOf(app, employee),
+    phoneOf(app, manager),
+    phoneOf(app, reviewer),
+    phoneOf(app, approver),
+  ]);
+  await press(page, 'Leave Balance New');
+  const id = await newestId(page);
+
+  await openWaiting(first, 'Leave Balance');
+  await decide(first, await openCard(first, id), 'Revert', 'Four days, not forty');
+
+  await press(page, 'Home');
+  await press(page, 'Leave Balance New');
+  await press(await openCard(page, id), 'Edit');
+  await type(page, 'Number Of Days *', '4');
+  await press(page, 'Update');
+  await expectToast(page, 'Request has been updated');
+  expect(await demo.sent(`${ServiceEnum.leaveBalance}/${id}`)).toEqual([
+    { ...request, no_of_days: '4', primary_key: expect.any(Number) },
+  ]);
+
+  await openWaiting(first, 'Leave Balance');
+  const corrected = await openCard(first, id);
+  await type(corrected, 'Approved No Of Days *', '5');
+  await corrected.getByRole('textbox', { name: 'Remarks' }).fill('Right');
+  await press(corrected, 'Review');
+  await corrected.getByText('Approved no Of days cannot be greater than total no of days').waitFor();
+  await type(corrected, 'Approved No Of Days *', '4');
+  await decide(first, corrected, 'Review');
+
+  await openWaiting(dispatcher, 'Leave Balance');
+  const toDispatch = await openCard(dispatcher, id);
+  await choose(dispatcher, 'Dispatch To', 'NEHA JOSHI');
+  await decide(dispatcher, toDispatch, 'Dispatch');
+  await review(noMpin, leaveBalanceNew, id);
+
+  await openWaiting(last, 'Leave Balance');
+  const toApprove = await openCard(last, id);
+  await type(toApprove, 'Approved No Of Days *', '3');
+  await decide(last, toApprove, 'Approve');
+  const approved = await openCard(last, id);
+  await approved.getByRole('group', { name: 'Approved No Of Days' }).getByText('3').waitFor();
+  await approved.getByRole('button', { name: 'Approved', exact: true }).waitFor();
+});
+
+test('an approver rejects, approves post facto, or sends back to an earlier step', async () => {
+  const rejected = await declareGift('A supplier', [manager, reviewer]);
+  const late = await declareGift('An uncle', [manager, reviewer]);
+  const unclear = await declareGift('Somebody', [manager, reviewer]);
+  const page = await phoneOf(app, approver);
+  await openWaiting(page, 'Gift Noting');
+  await decide(page, await openCard(page, rejected), 'Reject');
+  await decide(page, await openCard(page, late), 'Post Facto');
+
+  await press(await openCard(page, unclear), 'Selective Revert');
+  await page.getByRole('radio', { name: 'RAJESH KUMAR' }).click();
+  await type(page, 'Remarks', 'Who is the giver?');
+  await press(page, 'Revert');
+  await expectToast(page, 'Request reverted successfully');
+  await heading(page, 'Gift Noting');
+
+  expect((await gifts()).slice(0, 3)).toEqual([
+    [unclear, 10],
+    [late, 4],
+    [rejected, 6],
+  ]);
+  await review(manager, giftNotingDown, unclear);
+});
+
+test('neither a failed answer nor a faster colleague leads to a wrong request or a lost remark', async () => {
+  const older = await declareGift('Older');
+  const newer = await declareGift('Newer');
+  const page = await phoneOf(app, manager);
+  await openWaiting(page, 'Gift Noting');
+
+  const record = `${ServiceEnum.giftNotingDown}/${older.replace(/\D/g, '')}`;
+  await demo.call('POST', 'demo/next', { path: record, answer: 'refuse' });
+  const unread = await openCard(page, older);
+  expect(await unread.getByRole('group', { name: 'Best Wishes From' }).textContent()).toMatch(/__$/);
+
+  for (let check = 0; check < 4; check += 1)
+    await demo.call('POST', 'demo/next', { path: ServiceEnum.PageAccess, answer: 'empty' });
+  const card = await openCard(page, newer);
+  await card.getByRole('group', { name: 'Best Wishes From' }).getByText('Newer').waitFor();
+  expect(await card.getByRole('button', { name: 'Add Reviewer' }).count()).toBe(0);
+
+  await declareGift('Newest');
+  await review(manager, giftNotingDown, newer);
+  const before = (await demo.sent(ServiceEnum.ReviewLeave)).length;
+  const remarks = card.getByRole('textbox', { name: 'Remarks' });
+  await remarks.fill('All is well');
+  await card.getByRole('button', { name: 'Review', exact: true }).dblclick();
+  await expectToast(page, 'This request waits for SUNITA IYER');
+  expect(await remarks.inputValue()).toBe('All is well');
+  expect(await demo.sent(ServiceEnum.ReviewLeave)).toHaveLength(before + 1);
+});
+
+test('a page that arrives after the filter has changed does not count', async () => {
+  await demo.call('POST', 'demo/fill', { process_id: leaveBalanceNew, count: 15 });
+  const page = await phoneOf(app, manager);
+  await openWaiting(page, 'Leave Balance');
+  let release = () => {};
+  const isFiltered = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(/start=10&/, async (route) => {
+    await isFiltered;
+    await route.continue();
+  });
+  const next = page.waitForRequest(/start=10&/);
+  await page.getByRole('listitem').nth(9).scrollIntoViewIfNeeded();
+  await next;
+  // the overlay stops fingers, but no keyboard
+  await page.getByRole('button', { name: 'Filter' }).press('Enter');
+  await choose(page, 'Status', 'Approved');
+  await press(page, 'Apply Filter');
+  await page.waitForResponse(/process_status_id=4/);
+  const late = page.waitForResponse(/start=10&/);
+  release();
+  await late;
+  await idle(page);
+  expect(await page.getByRole('listitem').count()).toBe(1);
+});
+
+test('a document that cannot be stored stops the request, which then goes out once', async () => {
+  const page = await phoneOf(app, employee);
+  await fillGift(page);
+  await demo.call('POST', 'demo/next', { path: ServiceEnum.UploadDocument, answer: 'refuse' });
+  await press(page, 'Submit');
+  await expectToast(page, 'Something went wrong');
+  expect(await demo.sent(ServiceEnum.giftNotingDown)).toEqual([]);
+  await page.getByRole('button', { name: 'Submit' }).dblclick();
+  await expectToast(page, 'Request has been submitted');
+  expect(await demo.sent(ServiceEnum.giftNotingDown)).toEqual([
+    expect.objectContaining({ wishes_from: 'Anil Mehta', document_name: receipt.name }),
+  ]);
+});
