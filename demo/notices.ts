@@ -1,19 +1,26 @@
 import type { Employee } from './people';
-import { day, kept } from './state';
+import { kept, now } from './state';
 
 export interface Notice {
   section: string;
   notification: string;
 }
 
-const sections = ['Policies', 'Holidays', 'Training'];
+const papers = [
+  { section: 'Policies', paper: 'Circular' },
+  { section: 'Holidays', paper: 'Holiday notice' },
+  { section: 'Training', paper: 'Training calendar' },
+];
 
 /** Notices that everyone has had for a while: enough for three pages. */
 const older = kept((): Notice[] =>
-  Array.from({ length: 48 }, (_, index) => ({
-    section: sections[Math.floor(index / 7) % sections.length] ?? '',
-    notification: `Circular ${348 - index} of ${day(-index - 1)} has been published.`,
-  })),
+  Array.from({ length: 48 }, (_, index) => {
+    const { section = '', paper } = papers[Math.floor(index / 7) % papers.length] ?? {};
+    const date = now()
+      .subtract(index + 1, 'day')
+      .format('DD-MM-YYYY');
+    return { section, notification: `${paper} ${348 - index} of ${date} has been published.` };
+  }),
 );
 
 const personal = kept(() => new Map<string, Notice[]>());

@@ -18,14 +18,17 @@ const TYPES: Record<string, string> = {
 
 /** The app in a browser of its own, with a demo API of its own. */
 export interface TestApp {
-  /** A phone on which the app has never run. */
-  newPhone(size?: { width: number; height: number }): Promise<Page>;
+  /** A phone on which the app has never run. `prepare` is called before it starts. */
+  newPhone(
+    size?: { width: number; height: number },
+    prepare?: (page: Page) => Promise<unknown>,
+  ): Promise<Page>;
   demo: Awaited<ReturnType<typeof startServer>>;
   close(): Promise<void>;
 }
 
-/** Starts the app, or the gallery of its fields and cards. */
-export async function startApp(bundle: 'web' | 'gallery' = 'web'): Promise<TestApp> {
+/** Starts the app, the gallery of its fields and cards, or the empty app that it is measured against. */
+export async function startApp(bundle: 'web' | 'gallery' | 'empty' = 'web'): Promise<TestApp> {
   const demo = await startServer(0);
   const pages = await servePages(join(BUNDLES, bundle));
   const { port } = pages.address() as AddressInfo;
@@ -36,7 +39,7 @@ export async function startApp(bundle: 'web' | 'gallery' = 'web'): Promise<TestA
   const phones: BrowserContext[] = [];
   return {
     demo,
-    async newPhone(viewport = { width: 390, height: 844 }) {
+    async newPhone(viewport = { width: 390, height: 844 }, prepare) {
       const phone = await browser.newContext({
         viewport,
         hasTouch: true,
@@ -46,6 +49,7 @@ export async function startApp(bundle: 'web' | 'gallery' = 'web'): Promise<TestA
       phone.setDefaultTimeout(10_000);
       phones.push(phone);
       const page = await phone.newPage();
+      await prepare?.(page);
       await page.goto(`http://localhost:${port}`);
       return page;
     },

@@ -65,6 +65,19 @@ test('an update that may wait can be skipped, a required one cannot', async () =
   expect(await alert.getByRole('button').count()).toBe(1);
 });
 
+test('the notifications come page by page while one scrolls', async () => {
+  const page = await app.newPhone();
+  await signIn(page, employee.id);
+  await press(page, 'Notifications');
+  await page.getByText(/^Circular 348/).hover();
+  const oldest = page.getByText(/^Circular 301/);
+  for (let left = 50; left > 0 && !(await oldest.count()); left -= 1) {
+    await page.mouse.wheel(0, 500);
+    await page.waitForTimeout(100);
+  }
+  expect(await oldest.count()).toBe(1);
+});
+
 test('a session that ends on the manager side leaves nothing of it to the next employee', async () => {
   const page = await app.newPhone();
   await signIn(page, manager.id);

@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { type ComponentType, useEffect, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Images } from '../app/assets/Images';
@@ -19,11 +19,11 @@ import { samples } from './samples';
 const stores = new RootStore();
 
 /** The pages by the name that stands behind the # of their address. */
-const pages = {
+const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(
     Object.entries(samples).map(([type, sample]) => [type, () => <FieldPage sample={sample} />]),
   ),
-  cards: () => <CardPage />,
+  cards: CardPage,
   form: () => <FormPage />,
   'form with one field': () => <FormPage length={1} />,
 };
@@ -32,7 +32,7 @@ const pages = {
 export function Gallery() {
   const [isSignedIn, setSignedIn] = useState(false);
   const name = useSyncExternalStore(watchAddress, readAddress);
-  const Page = Reflect.get(pages, name);
+  const Page = pages[name];
 
   useEffect(() => {
     void signIn().then(() => setSignedIn(true));
@@ -45,7 +45,8 @@ export function Gallery() {
           {Page && (
             <ListHeader leftImage={Images.back} onLeftImagePress={() => history.back()} leftText={name} />
           )}
-          {!isSignedIn ? <Loader loading /> : Page ? <Page key={name} /> : <Contents />}
+          {isSignedIn && (Page ? <Page key={name} /> : <Contents />)}
+          <Loader loading={!isSignedIn} />
         </View>
         <AlertHost />
         <ToastHost />

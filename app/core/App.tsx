@@ -36,11 +36,11 @@ export const App = observer(() => {
             ) : (
               <>
                 <RootNavigator />
-                <ProfilePopUp navigation={RootNavigation} />
+                {AuthStore.showPopUp && <ProfilePopUp navigation={RootNavigation} />}
               </>
             )}
           </View>
-          <ModalAlert title="TAVU" message={AuthStore.notifyMessage} />
+          {AuthStore.notifyMessage && <ModalAlert title="TAVU" message={AuthStore.notifyMessage} />}
           <AlertHost />
           <ToastHost />
         </StoreContext.Provider>

@@ -33,50 +33,139 @@ import { Corehr } from '../workflow/Corehr';
 import { FilterStore } from '../workflow/FilterStore';
 import { GlobalStore } from '../workflow/GlobalStore';
 import { AuthStore } from './AuthStore';
+import type { BaseStore } from './BaseStore';
 
-/** Holds every store of the app. Stores reach each other, and screens reach them, by the names of its members. */
+type StoreClass<Store extends BaseStore> = new (root: RootStore) => Store;
+
+/**
+ * Holds every store of the app. Stores reach each other, and screens reach them, by the names of its members.
+ * A store is made when it is first asked for, so that a start makes only those of the first screen.
+ */
 export class RootStore {
-  readonly AuthStore = new AuthStore(this);
-  readonly LeaveStore = new LeaveStore(this);
-  readonly ApplyLeave = new ApplyLeave(this);
-  readonly Corehr = new Corehr(this);
-  readonly AttendanceStore = new AttendanceStore(this);
-  readonly ReimbursementStore = new ReimbursementStore(this);
-  readonly PayRollStore = new PayRollStore(this);
-  readonly GlobalStore = new GlobalStore(this);
-  readonly FilterStore = new FilterStore(this);
-  readonly EmpRelationStore = new EmpRelationStore(this);
-  readonly PropertyStore = new PropertyStore(this);
-  readonly LtcStore = new LtcStore(this);
-  readonly HouseOnStore = new HouseOnStore(this);
-  readonly MedicalCardStore = new MedicalCardStore(this);
-  readonly MedicalAllowanceStore = new MedicalAllowanceStore(this);
-  readonly AllowanceStore = new AllowanceStore(this);
-  readonly DoubleHraStore = new DoubleHraStore(this);
-  readonly CpfStore = new CpfStore(this);
-  readonly HigherStudyStore = new HigherStudyStore(this);
-  readonly BenevolentStore = new BenevolentStore(this);
-  readonly OtherReimburseStore = new OtherReimburseStore(this);
-  readonly NocStore = new NocStore(this);
-  readonly NocLeaveCountryStore = new NocLeaveCountryStore(this);
-  readonly NocOtherExaminationStore = new NocOtherExaminationStore(this);
-  readonly NocPassportDependentStore = new NocPassportDependentStore(this);
-  readonly SurveyStore = new SurveyStore(this);
-  readonly ProfileStore = new ProfileStore(this);
-  readonly OutstationStore = new OutstationStore(this);
-  readonly LocalTravelStore = new LocalTravelStore(this);
-  readonly JoinDutyStore = new JoinDutyStore(this);
-  readonly OtherReimbursementStore = new OtherReimbursementStore(this);
-  readonly LaptopMobileHandsetBuyBack = new LaptopMobileHandsetBuyBack(this);
-  readonly GiftNotingDownStore = new GiftNotingDownStore(this);
-  readonly SportsAndCultureActivityStore = new SportsAndCultureActivityStore(this);
+  private readonly made = new Map<StoreClass<BaseStore>, BaseStore>();
 
   constructor() {
     void NetworkOps.authInit(this.AuthStore);
   }
 
+  get AuthStore() {
+    return this.only(AuthStore);
+  }
+  get LeaveStore() {
+    return this.only(LeaveStore);
+  }
+  get ApplyLeave() {
+    return this.only(ApplyLeave);
+  }
+  get Corehr() {
+    return this.only(Corehr);
+  }
+  get AttendanceStore() {
+    return this.only(AttendanceStore);
+  }
+  get ReimbursementStore() {
+    return this.only(ReimbursementStore);
+  }
+  get PayRollStore() {
+    return this.only(PayRollStore);
+  }
+  get GlobalStore() {
+    return this.only(GlobalStore);
+  }
+  get FilterStore() {
+    return this.only(FilterStore);
+  }
+  get EmpRelationStore() {
+    return this.only(EmpRelationStore);
+  }
+  get PropertyStore() {
+    return this.only(PropertyStore);
+  }
+  get LtcStore() {
+    return this.only(LtcStore);
+  }
+  get HouseOnStore() {
+    return this.only(HouseOnStore);
+  }
+  get MedicalCardStore() {
+    return this.only(MedicalCardStore);
+  }
+  get MedicalAllowanceStore() {
+    return this.only(MedicalAllowanceStore);
+  }
+  get AllowanceStore() {
+    return this.only(AllowanceStore);
+  }
+  get DoubleHraStore() {
+    return this.only(DoubleHraStore);
+  }
+  get CpfStore() {
+    return this.only(CpfStore);
+  }
+  get HigherStudyStore() {
+    return this.only(HigherStudyStore);
+  }
+  get BenevolentStore() {
+    return this.only(BenevolentStore);
+  }
+  get OtherReimburseStore() {
+    return this.only(OtherReimburseStore);
+  }
+  get NocStore() {
+    return this.only(NocStore);
+  }
+  get NocLeaveCountryStore() {
+    return this.only(NocLeaveCountryStore);
+  }
+  get NocOtherExaminationStore() {
+    return this.only(NocOtherExaminationStore);
+  }
+  get NocPassportDependentStore() {
+    return this.only(NocPassportDependentStore);
+  }
+  get SurveyStore() {
+    return this.only(SurveyStore);
+  }
+  get ProfileStore() {
+    return this.only(ProfileStore);
+  }
+  get OutstationStore() {
+    return this.only(OutstationStore);
+  }
+  get LocalTravelStore() {
+    return this.only(LocalTravelStore);
+  }
+  get JoinDutyStore() {
+    return this.only(JoinDutyStore);
+  }
+  get OtherReimbursementStore() {
+    return this.only(OtherReimbursementStore);
+  }
+  get LaptopMobileHandsetBuyBack() {
+    return this.only(LaptopMobileHandsetBuyBack);
+  }
+  get GiftNotingDownStore() {
+    return this.only(GiftNotingDownStore);
+  }
+  get SportsAndCultureActivityStore() {
+    return this.only(SportsAndCultureActivityStore);
+  }
+
+  /** The stores in use so far. */
+  get stores(): BaseStore[] {
+    return [...this.made.values()];
+  }
+
   /** Takes every store back to its initial values. */
   reset(): void {
-    for (const store of Object.values(this)) store.reset();
+    for (const store of this.stores) store.reset();
+  }
+
+  private only<Store extends BaseStore>(Class: StoreClass<Store>): Store {
+    const made = this.made.get(Class);
+    if (made instanceof Class) return made;
+    const store = new Class(this);
+    this.made.set(Class, store);
+    return store;
   }
 }

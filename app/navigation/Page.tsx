@@ -30,17 +30,12 @@ export function Page({ load, name, navigation, params }: Props) {
 
 const loaded = new Map<LoadScreen, ComponentType<ScreenProps>>();
 
-/** Makes a screen ready to be shown at once. */
-export async function loadEarly(load: LoadScreen): Promise<void> {
-  loaded.set(load, await load());
-}
-
 /** React's own `lazy` would hold back each screen for 300 ms once it has shown that it is loading. */
 function LoadedScreen({ load, ...screen }: ScreenProps & { load: LoadScreen }) {
-  const [Screen, setScreen] = useState(() => loaded.get(load));
+  const [Screen, setScreen] = useState(() => loaded.get(load) ?? load());
   useEffect(() => {
-    if (Screen) return;
-    load().then(
+    if (!(Screen instanceof Promise)) return;
+    Screen.then(
       (component) => {
         loaded.set(load, component);
         setScreen(() => component);
@@ -50,6 +45,6 @@ function LoadedScreen({ load, ...screen }: ScreenProps & { load: LoadScreen }) {
           throw failure;
         }),
     );
-  }, [load]);
-  return Screen ? <Screen {...screen} /> : <Loader loading />;
+  }, [Screen]);
+  return Screen instanceof Promise ? <Loader loading /> : <Screen {...screen} />;
 }

@@ -13,7 +13,7 @@ import { useState } from 'react';
 import type { RouteName } from '../core/routeNames';
 import { useStores } from '../core/stores';
 import { palette } from '../core/theme';
-import { loadEarly, Page } from './Page';
+import { Page } from './Page';
 import { type LoadScreen, signedInScreens, signedOutScreens } from './screens';
 
 const Stack = createNativeStackNavigator();
@@ -49,11 +49,6 @@ function screensOf(table: Record<string, LoadScreen>) {
 
 const signedOut = screensOf(signedOutScreens);
 const signedIn = screensOf(signedInScreens);
-
-/** Loads the screens on which the app mostly opens, while it is still finding out which one comes. */
-export function loadFirstScreens(): void {
-  for (const load of [signedOutScreens.main, signedInScreens.LoginWithMpin]) void loadEarly(load);
-}
 
 function WithOutSignIn() {
   return (

@@ -1,10 +1,12 @@
 import type { ComponentType } from 'react';
 import type { ScreenProps } from '../core/navigation';
 import type { signedInRoutes, signedOutRoutes } from '../core/routeNames';
-import { LoginWithMpinScreen } from '../screens/auth/LoginWithMpinScreen';
 import { MainScreen } from '../screens/auth/MainScreen';
 
-export type LoadScreen = () => Promise<ComponentType<ScreenProps>>;
+type Screen = ComponentType<ScreenProps>;
+
+/** Gives a screen. Only the one on which a new phone opens is at hand at once. */
+export type LoadScreen = () => Screen | Promise<Screen>;
 
 const notAvailable: LoadScreen = () =>
   import('../components/common/NotAvailableScreen').then((page) => page.NotAvailableScreen);
@@ -15,7 +17,7 @@ type Nested = 'logout' | 'dashBoardStack';
 /** The screens behind the sign-in. */
 export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Nested>, LoadScreen> = {
   // session and home
-  LoginWithMpin: async () => LoginWithMpinScreen,
+  LoginWithMpin: () => import('../screens/auth/LoginWithMpinScreen').then((page) => page.LoginWithMpinScreen),
   reset: () => import('../screens/auth/ResetScreen').then((page) => page.ResetScreen),
   CreateMpin: () => import('../screens/auth/CreateMpinScreen').then((page) => page.CreateMpinScreen),
   dashBoard: () => import('../screens/dashboard/DashboardScreen').then((page) => page.DashboardScreen),
@@ -239,7 +241,7 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
 
 /** The screens of somebody who is signed out. */
 export const signedOutScreens: Record<Exclude<(typeof signedOutRoutes)[number], Nested>, LoadScreen> = {
-  main: async () => MainScreen,
+  main: () => MainScreen,
   login: signedInScreens.login,
   reset: signedInScreens.reset,
   LoginWithMpin: signedInScreens.LoginWithMpin,

@@ -128,7 +128,7 @@ export class GlobalStore extends HistoryStore {
 
   /** Loads the manager's list of a workflow anew. */
   async getProcessDetails(workflow: string): Promise<void> {
-    const lists = Object.values(this.store).flatMap((store) => Object.values(store));
+    const lists = this.store.stores.flatMap((store) => Object.values(store));
     const isWaitingList = (list: unknown): list is RequestList =>
       list instanceof RequestList && list.source.workflow === workflow;
     await lists.find(isWaitingList)?.reload();

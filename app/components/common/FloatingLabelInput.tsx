@@ -73,6 +73,8 @@ export const FloatingLabelInput = observer((props: Props) => {
     props.handleRef,
   );
 
+  // a locked text cannot be scrolled through: it shows whole
+  const isWrapped = props.multiline || (props.editable && !props.secureTextEntry);
   const caption = props.filter && props.isInnerHeader ? undefined : headerName;
   return (
     <>
@@ -105,8 +107,7 @@ export const FloatingLabelInput = observer((props: Props) => {
             editable={!props.editable}
             maxLength={props.maxLength ?? 500}
             keyboardType={props.keyboardType}
-            // a locked text cannot be scrolled through: it shows whole
-            multiline={props.multiline || (props.editable && !props.secureTextEntry)}
+            multiline={isWrapped}
             numberOfLines={props.numberOfLines}
             secureTextEntry={isHidden}
             returnKeyType={props.returnKeyType}
@@ -127,7 +128,7 @@ export const FloatingLabelInput = observer((props: Props) => {
             }}
             style={[
               styles.input,
-              growing,
+              isWrapped && growing,
               props.editable && styles.locked,
               props.multiline && styles.multiline,
               props.inputStyle,

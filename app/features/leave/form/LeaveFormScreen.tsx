@@ -2,7 +2,6 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Form } from '../../../components/common/Form';
-
 import type { FormHandle } from '../../../components/common/formHandle';
 import { LoadFailed } from '../../../components/common/LoadFailed';
 import { ScreenFrame } from '../../../components/common/ScreenFrame';

@@ -41,7 +41,7 @@ const samples: Sample[] = [
 export const sampleLives: SampleLife[] = samples;
 
 export const sampleLeaves = (): Leave[] =>
-  samples.map(({ type, starts, days, reason, details }) => ({
+  samples.map(({ by, type, starts, days, reason, details }) => ({
     ...workdays(starts, days),
     leave_master_id: masterId(type),
     session_id: '0',
@@ -49,7 +49,7 @@ export const sampleLeaves = (): Leave[] =>
     address: '14 Lodhi Road, New Delhi',
     contact_details: '9810412233',
     is_outstation_leave: '0',
-    responsible_employee_codes: [signIns.noMpin.id],
+    responsible_employee_codes: [by === signIns.noMpin.id ? asha : signIns.noMpin.id],
     ...(type === MEDICAL && { is_medical: 0 }),
     ...details,
   }));
