@@ -1,10 +1,11 @@
 // Checks everything: types, lint and import cycles, unit tests, the bundles of all systems, and the app in a
 // browser against the demo API. Ends with one line of counts.
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { findChromium, install, root, start } from './setup.mjs';
 
 install();
+mkdirSync(join(root, 'dist'), { recursive: true });
 const chromium = await findChromium();
 
 const environment = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', CHROMIUM_PATH: chromium };
