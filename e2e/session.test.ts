@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { clientFor } from '../demo/client';
@@ -63,6 +64,27 @@ test('an update that may wait can be skipped, a required one cannot', async () =
   await page.reload();
   await alert.getByRole('button', { name: 'Update' }).waitFor();
   expect(await alert.getByRole('button').count()).toBe(1);
+});
+
+test('a newcomer completes the profile once and reaches the dashboard', async () => {
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await sendSignIn(page, newcomer.id);
+  await heading(page, 'Employee Profile Update');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Change photo');
+  await (await chooser).setFiles(join(__dirname, '../app/assets/icon.png'));
+  await press(page, 'Find Officer');
+  await page.getByRole('radio', { name: /100102/ }).click();
+  await press(page, 'Close');
+  await press(page, 'Submit');
+  await expectToast(page, 'Profile Updated Successfully');
+  await heading(page, 'Employee Dashboard');
+
+  await page.reload();
+  await type(page, 'MPIN', MPIN);
+  await press(page, 'LOGIN');
+  await heading(page, 'Employee Dashboard');
 });
 
 test('the notifications come page by page while one scrolls', async () => {
