@@ -1,10 +1,9 @@
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { ProcessId } from '../app/core/constants';
-import { clientFor } from '../demo/client';
 import { signIns } from '../demo/people';
-import { press } from '../e2e/gestures';
-import { idle, signIn, startApp, type TestApp } from '../e2e/harness';
+import { press, signIn } from '../e2e/gestures';
+import { idle, startApp, type TestApp } from '../e2e/harness';
 
 declare const firstPainted: Promise<number>;
 declare const whenPainted: (selector: string) => Promise<number>;
@@ -45,10 +44,9 @@ const startUp = (app: TestApp) => async () => {
 };
 
 function list(app: TestApp, page: Page, length: number): Measure {
-  const demo = clientFor(app.demo.port);
   return async () => {
     app.demo.reset();
-    await demo.call('POST', 'demo/fill', { process_id: Number(ProcessId.giftNotingDown), count: length });
+    await app.demo.call('POST', 'demo/fill', { process_id: Number(ProcessId.giftNotingDown), count: length });
     const tile = page.getByRole('button', { name: 'Gift Noting', exact: true });
     const time = await tile.evaluate(async (element: HTMLElement) => {
       const start = performance.now();

@@ -2,9 +2,17 @@ import { request } from 'node:http';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import type { Answer } from './answers';
 import { PASSWORD } from './people';
+import { startServer } from './server';
 
-/** Calls the demo API in tests. */
-export function clientFor(port: number) {
+/** A demo API of its own for tests, and the calls to it. */
+export async function startDemo() {
+  const server = await startServer(0);
+  return { ...server, ...clientFor(server.port) };
+}
+
+export type Demo = Awaited<ReturnType<typeof startDemo>>;
+
+function clientFor(port: number) {
   const send = (method: string, path: string, body: string | Buffer, type: string, token = '') =>
     new Promise<Buffer>((resolve, reject) => {
       const headers = { 'Content-Type': type, Authorization: token && `Bearer ${token}` };

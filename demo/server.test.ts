@@ -1,19 +1,16 @@
 /** @jest-environment node */
 import { afterAll, afterEach, beforeAll, describe, expect, it } from '@jest/globals';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { clientFor } from './client';
+import { type Demo, startDemo } from './client';
 import { signIns } from './people';
-import { type DemoServer, startServer } from './server';
 
-let server: DemoServer;
-let api: ReturnType<typeof clientFor>;
+let api: Demo;
 
 beforeAll(async () => {
-  server = await startServer(0);
-  api = clientFor(server.port);
+  api = await startDemo();
 });
-afterEach(() => server.reset());
-afterAll(() => server.close());
+afterEach(() => api.reset());
+afterAll(() => api.close());
 
 const invalidToken = { status: 401, message: 'Invalid token' };
 

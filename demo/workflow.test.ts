@@ -1,9 +1,8 @@
 /** @jest-environment node */
 import { afterAll, afterEach, beforeAll, describe, expect, it } from '@jest/globals';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { clientFor } from './client';
+import { type Demo, startDemo } from './client';
 import { type Employee, findEmployee, signIns } from './people';
-import { type DemoServer, startServer } from './server';
 import { defineRequests } from './workflow';
 
 const approved: string[] = [];
@@ -21,15 +20,13 @@ const letters = defineRequests({
   samples: [{}],
 });
 
-let server: DemoServer;
-let api: ReturnType<typeof clientFor>;
+let api: Demo;
 
 beforeAll(async () => {
-  server = await startServer(0);
-  api = clientFor(server.port);
+  api = await startDemo();
 });
-afterEach(() => server.reset());
-afterAll(() => server.close());
+afterEach(() => api.reset());
+afterAll(() => api.close());
 
 const person = (id: string): Employee => {
   const found = findEmployee(id);

@@ -1,20 +1,17 @@
 import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { clientFor } from '../demo/client';
 import { MPIN, OTP, PASSWORD, signIns } from '../demo/people';
-import { expectToast, heading, press, type } from './gestures';
-import { idle, signIn, startApp, type TestApp } from './harness';
+import { expectToast, heading, phoneOf, press, type } from './gestures';
+import { idle, startApp, type TestApp } from './harness';
 
 const { employee, noMpin } = signIns;
 let app: TestApp;
-let demo: ReturnType<typeof clientFor>;
 
 beforeAll(async () => {
   app = await startApp();
-  demo = clientFor(app.demo.port);
 });
 afterAll(() => app.close());
-beforeEach(() => demo.call('POST', 'demo/reset'));
+beforeEach(() => app.demo.reset());
 
 async function typeOtp(page: Page, otp: string) {
   await page.getByLabel('Digit 1').click();
@@ -31,27 +28,26 @@ test('the password sign-in says what is missing or refused, and sends one reques
   await type(page, 'Password', 'five5');
   await press(page, 'LOGIN');
   await page.getByText('Please enter the password greater than 6').waitFor();
-  expect(await demo.sent(ServiceEnum.Login)).toEqual([]);
+  expect(await app.demo.sent(ServiceEnum.Login)).toEqual([]);
 
   await type(page, 'Password', 'wrong password');
   await press(page, 'LOGIN');
   await page.getByText('Invalid Employee ID or password').waitFor();
-  await demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'html' });
+  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'html' });
   await press(page, 'LOGIN');
   await page.getByText('Something went wrong').waitFor();
   await idle(page);
   expect(await page.getByLabel('Password', { exact: true }).inputValue()).toBe('wrong password');
 
   await type(page, 'Password', PASSWORD);
-  const before = (await demo.sent(ServiceEnum.Login)).length;
+  const before = (await app.demo.sent(ServiceEnum.Login)).length;
   await page.getByRole('button', { name: 'LOGIN' }).dblclick();
   await heading(page, /Dashboard/);
-  expect(await demo.sent(ServiceEnum.Login)).toHaveLength(before + 1);
+  expect(await app.demo.sent(ServiceEnum.Login)).toHaveLength(before + 1);
 });
 
 test('a stored session opens on the MPIN, without a way round it', async () => {
-  const page = await app.newPhone();
-  await signIn(page, employee.id);
+  const page = await phoneOf(app, employee);
   await page.reload();
   await page.getByText('Welcome ASHA !').waitFor();
   await heading(page, 'Login with MPIN');
@@ -74,9 +70,8 @@ test('a stored session opens on the MPIN, without a way round it', async () => {
 });
 
 test('after the server has ended the session, the MPIN signs the known employee in again', async () => {
-  const page = await app.newPhone();
-  await signIn(page, employee.id);
-  await demo.call('POST', 'demo/expire-tokens');
+  const page = await phoneOf(app, employee);
+  await app.demo.call('POST', 'demo/expire-tokens');
   await page.reload();
   await press(page, 'Login with MPIN');
   await page.getByRole('button', { name: 'Back' }).waitFor();
@@ -97,7 +92,7 @@ test('a first MPIN is created with the one-time password', async () => {
   await type(page, 'New MPIN', '222222');
   await type(page, 'Confirm New MPIN', '222223');
   await press(page, 'Continue');
-  expect(await demo.sent(ServiceEnum.CreateMpin)).toEqual([]);
+  expect(await app.demo.sent(ServiceEnum.CreateMpin)).toEqual([]);
   await page.getByRole('combobox', { name: 'DOB' }).click();
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('button', { name: /^1 / }).click();
@@ -110,7 +105,7 @@ test('a first MPIN is created with the one-time password', async () => {
   await page.getByText(/Registered mobile number \d\d\*{6}\d\d$/).waitFor();
   const dob = expect.stringMatching(/^01\/\d\d\/\d{4}$/);
   const record = { employeeId: noMpin.id, dob, otp: '222222', confirm_otp: '222222' };
-  expect(await demo.sent(ServiceEnum.CreateMpin)).toEqual([record]);
+  expect(await app.demo.sent(ServiceEnum.CreateMpin)).toEqual([record]);
   await typeOtp(page, '111111');
   await press(page, 'SUBMIT');
   await expectToast(page, 'Invalid OTP');
@@ -137,8 +132,7 @@ test('an MPIN that was skipped is not asked for again at the next start', async 
 });
 
 test('a forgotten MPIN is replaced; a refused number changes nothing on the phone', async () => {
-  const page = await app.newPhone();
-  await signIn(page, employee.id);
+  const page = await phoneOf(app, employee);
   await page.reload();
   await press(page, 'Forgot MPIN ?');
   await type(page, 'Employee Id', '999999');
@@ -150,7 +144,7 @@ test('a forgotten MPIN is replaced; a refused number changes nothing on the phon
   await type(page, 'MPIN', '999999');
   await press(page, 'LOGIN');
   await expectToast(page, 'Invalid MPIN');
-  expect(await demo.sent(ServiceEnum.MpinLogin)).toEqual([
+  expect(await app.demo.sent(ServiceEnum.MpinLogin)).toEqual([
     expect.objectContaining({ employeeId: employee.id }),
   ]);
 

@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs';
 import dayjs from 'dayjs';
 import type { Locator, Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { clientFor } from '../demo/client';
-import { idle, signIn, type TestApp } from './harness';
+import { PASSWORD } from '../demo/people';
+import { idle, type TestApp } from './harness';
 
 /* What people do on many screens, by the names that they see or hear. */
 
@@ -55,6 +55,21 @@ export const chooseDay = (page: Page, field: string, day: string) =>
     await press(sheet, dayjs(day).format('D MMMM YYYY'));
   });
 
+/** Fills in and sends the password sign-in. */
+export async function sendSignIn(page: Page, employeeId: string) {
+  await type(page, 'Employee ID', employeeId);
+  await type(page, 'Password', PASSWORD);
+  await press(page, 'LOGIN');
+}
+
+/** Signs an employee in on a phone and waits for the dashboard. */
+export async function signIn(page: Page, employeeId: string) {
+  await press(page, 'Login with Employee ID');
+  await sendSignIn(page, employeeId);
+  await heading(page, /Dashboard/);
+  await idle(page);
+}
+
 /** A new phone on which an employee has signed in. */
 export async function phoneOf(app: TestApp, { id }: { id: string }): Promise<Page> {
   const page = await app.newPhone();
@@ -92,10 +107,11 @@ export async function decide(page: Page, card: Locator, decision: string, remark
   await expectToast(page, 'successfully');
 }
 
-export const pdf = (name: string) => ({
+/** A document that holds its name, and blanks up to a size in bytes. */
+export const pdf = (name: string, size = 0) => ({
   name,
   mimeType: 'application/pdf',
-  buffer: Buffer.from(`%PDF-1.4 ${name}`),
+  buffer: Buffer.from(`%PDF-1.4 ${name}`.padEnd(size)),
 });
 
 /** Picks a file where a form, or a part of it, asks for a document. */
@@ -113,12 +129,14 @@ export async function readDocument(page: Page, place: Place): Promise<string> {
   return readFileSync(await (await download).path(), 'utf8');
 }
 
-/** Has managers review a request on other phones, which no test looks at. */
+/** Lets an employee act without a phone. */
+export async function post(app: TestApp, who: { id: string }, path: string, body: object): Promise<void> {
+  const { status, message } = await (await app.demo.signIn(who.id)).post(path, body);
+  if (status !== 200) throw new Error(message);
+}
+
+/** Has managers review a request, one after the other. */
 export async function review(app: TestApp, process: string, id: string, ...managers: { id: string }[]) {
-  const demo = clientFor(app.demo.port);
   const body = { process_id: process, job_id: id.replace(/\D/g, ''), comments: 'Seen' };
-  for (const manager of managers) {
-    const { status, message } = await (await demo.signIn(manager.id)).post(ServiceEnum.ReviewLeave, body);
-    if (status !== 200) throw new Error(message);
-  }
+  for (const manager of managers) await post(app, manager, ServiceEnum.ReviewLeave, body);
 }

@@ -3,8 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { PASSWORD } from '../demo/people';
-import { startServer } from '../demo/server';
+import { type Demo, startDemo } from '../demo/client';
 
 /** Where the exported app lies; another folder lets two exports exist side by side. */
 const BUNDLES = process.env.E2E_BUNDLES ?? join(__dirname, '../dist');
@@ -23,13 +22,13 @@ export interface TestApp {
     size?: { width: number; height: number },
     prepare?: (page: Page) => Promise<unknown>,
   ): Promise<Page>;
-  demo: Awaited<ReturnType<typeof startServer>>;
+  demo: Demo;
   close(): Promise<void>;
 }
 
 /** Starts the app, the gallery of its fields and cards, or the empty app that it is measured against. */
 export async function startApp(bundle: 'web' | 'gallery' | 'empty' = 'web'): Promise<TestApp> {
-  const demo = await startServer(0);
+  const demo = await startDemo();
   const pages = await servePages(join(BUNDLES, bundle));
   const { port } = pages.address() as AddressInfo;
   const browser: Browser = await chromium.launch({
@@ -59,16 +58,6 @@ export async function startApp(bundle: 'web' | 'gallery' | 'empty' = 'web'): Pro
       await demo.close();
     },
   };
-}
-
-/** Signs an employee in by number and password and waits for the dashboard. */
-export async function signIn(page: Page, employeeId: string): Promise<void> {
-  await page.getByRole('button', { name: 'Login with Employee ID' }).click();
-  await page.getByRole('textbox', { name: 'Employee ID' }).fill(employeeId);
-  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
-  await page.getByRole('button', { name: 'LOGIN' }).click();
-  await page.getByRole('heading', { name: /Dashboard/ }).waitFor();
-  await idle(page);
 }
 
 /** Waits until the busy overlay has gone. */

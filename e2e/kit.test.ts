@@ -1,17 +1,14 @@
 import type { Page } from 'playwright-core';
 import type { FieldType } from '../app/components/common/fields';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { clientFor } from '../demo/client';
-import { chooseDay, expectToast, press, type } from './gestures';
+import { attach, chooseDay, expectToast, pdf, press, type } from './gestures';
 import { idle, startApp, type TestApp } from './harness';
 
 let gallery: TestApp;
 let page: Page;
-let demo: ReturnType<typeof clientFor>;
 
 beforeAll(async () => {
   gallery = await startApp('gallery');
-  demo = clientFor(gallery.demo.port);
   page = await gallery.newPhone();
 });
 afterAll(() => gallery.close());
@@ -100,32 +97,14 @@ test('a picker searches its options and keeps the old choice until another is su
   expect(await box.textContent()).toBe('Casual Leave');
 });
 
-const pdf = (name: string, size = 1000) => ({
-  name,
-  mimeType: 'application/pdf',
-  buffer: Buffer.alloc(size, '%PDF-1.4 '),
-});
-
-async function upload(file: ReturnType<typeof pdf>) {
-  const chooser = page.waitForEvent('filechooser');
-  await press(
-    page
-      .getByRole('dialog')
-      .or(page.getByRole('group', { name: 'Empty' }))
-      .last(),
-    'Upload Document',
-  );
-  await (await chooser).setFiles(file);
-}
-
 test('a file that is too large or of another type is refused and leaves the picked one alone', async () => {
   const field = await open('attachment');
-  await upload(pdf('बिल 🧾.pdf', 250_000));
+  await attach(page, field, pdf('बिल 🧾.pdf', 250_000));
   await field.getByText('बिल 🧾.pdf').waitFor();
   await field.getByText('0.3 MB').waitFor();
-  await upload(pdf('scan.pdf', 1_000_001));
+  await attach(page, field, pdf('scan.pdf', 1_000_001));
   await expectToast(page, 'File size should not be more than 1 MB.');
-  await upload({ ...pdf('notes.txt'), mimeType: 'text/plain' });
+  await attach(page, field, { ...pdf('notes.txt'), mimeType: 'text/plain' });
   await expectToast(page, 'PDF or JPEG format only');
   await field.getByText('बिल 🧾.pdf').waitFor();
   await press(field, 'Remove document');
@@ -133,11 +112,11 @@ test('a file that is too large or of another type is refused and leaves the pick
 });
 
 test('a row is added once, with its file, when nothing is missing', async () => {
-  await demo.call('POST', 'demo/reset');
+  gallery.demo.reset();
   const field = await open('addForm');
   await press(field, '+ Add Journey');
   const dialog = page.getByRole('dialog', { name: 'Journeys' });
-  await upload(pdf('ticket.pdf'));
+  await attach(page, dialog, pdf('ticket.pdf'));
   await press(dialog, 'Add');
   await dialog.getByText('Please enter Place of visit').waitFor();
   await type(dialog, 'Place of visit', 'القاهرة ✈️ Cairo');
@@ -149,9 +128,7 @@ test('a row is added once, with its file, when nothing is missing', async () => 
   expect(await field.getByRole('listitem').count()).toBe(1);
   await field.getByRole('group', { name: 'Place of visit' }).getByText('القاهرة ✈️ Cairo').waitFor();
   await field.getByRole('group', { name: 'Fare' }).getByText('12,5').waitFor();
-  const { data } = await demo.call('GET', 'demo/log');
-  const uploads = (data as { path: string }[]).filter(({ path }) => path === ServiceEnum.UploadDocument);
-  expect(uploads).toHaveLength(1);
+  expect(await gallery.demo.sent(ServiceEnum.UploadDocument)).toHaveLength(1);
   await press(field, 'Delete row');
   expect(await field.getByRole('listitem').count()).toBe(0);
 });
@@ -176,7 +153,7 @@ test('a search for an employee that finds nobody or fails leaves the finder usab
   await search.fill('Zz&page=2');
   await search.press('Enter');
   await dialog.getByText('No record found!').waitFor();
-  await demo.call('POST', 'demo/next', { path: ServiceEnum.EmpListSearch, answer: 'refuse' });
+  await gallery.demo.call('POST', 'demo/next', { path: ServiceEnum.EmpListSearch, answer: 'refuse' });
   await search.fill('SUNITA');
   await search.press('Enter');
   await idle(page);

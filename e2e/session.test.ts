@@ -1,27 +1,18 @@
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { clientFor } from '../demo/client';
-import { MPIN, PASSWORD, signIns } from '../demo/people';
-import { expectToast, heading, press, type } from './gestures';
-import { idle, signIn, startApp, type TestApp } from './harness';
+import { MPIN, signIns } from '../demo/people';
+import { expectToast, heading, phoneOf, press, sendSignIn, type } from './gestures';
+import { idle, startApp, type TestApp } from './harness';
 
 const { employee, manager, noMpin, newcomer, expired } = signIns;
 let app: TestApp;
-let demo: ReturnType<typeof clientFor>;
 
 beforeAll(async () => {
   app = await startApp();
-  demo = clientFor(app.demo.port);
 });
 afterAll(() => app.close());
-beforeEach(() => demo.call('POST', 'demo/reset'));
-
-async function sendSignIn(page: Page, id: string) {
-  await type(page, 'Employee ID', id);
-  await type(page, 'Password', PASSWORD);
-  await press(page, 'LOGIN');
-}
+beforeEach(() => app.demo.reset());
 
 async function switchSide(page: Page, side: 'ESS' | 'MSS') {
   await press(page, 'Profile');
@@ -42,8 +33,8 @@ test.each([
 });
 
 test('a message to everybody lies over the first screen and stays', async () => {
-  await demo.call('POST', 'demo/flyer', { message: 'Closed on Friday' });
-  await demo.call('POST', 'demo/update', { update: 2 });
+  await app.demo.call('POST', 'demo/flyer', { message: 'Closed on Friday' });
+  await app.demo.call('POST', 'demo/update', { update: 2 });
   const page = await app.newPhone();
   const message = page.getByRole('dialog', { name: 'TAVU' });
   await message.getByText('Closed on Friday').waitFor();
@@ -53,14 +44,14 @@ test('a message to everybody lies over the first screen and stays', async () => 
 });
 
 test('an update that may wait can be skipped, a required one cannot', async () => {
-  await demo.call('POST', 'demo/update', { update: 1 });
+  await app.demo.call('POST', 'demo/update', { update: 1 });
   const page = await app.newPhone();
   const alert = page.getByRole('dialog', { name: 'TAVU' });
   await press(alert, 'Skip');
   await alert.waitFor({ state: 'detached' });
   await press(page, 'Login with Employee ID');
 
-  await demo.call('POST', 'demo/update', { update: 2 });
+  await app.demo.call('POST', 'demo/update', { update: 2 });
   await page.reload();
   await alert.getByRole('button', { name: 'Update' }).waitFor();
   expect(await alert.getByRole('button').count()).toBe(1);
@@ -88,8 +79,7 @@ test('a newcomer completes the profile once and reaches the dashboard', async ()
 });
 
 test('the notifications come page by page while one scrolls', async () => {
-  const page = await app.newPhone();
-  await signIn(page, employee.id);
+  const page = await phoneOf(app, employee);
   await press(page, 'Notifications');
   await page.getByText(/^Circular 348/).hover();
   const oldest = page.getByText(/^Circular 301/);
@@ -101,8 +91,7 @@ test('the notifications come page by page while one scrolls', async () => {
 });
 
 test('a session that ends on the manager side leaves nothing of it to the next employee', async () => {
-  const page = await app.newPhone();
-  await signIn(page, manager.id);
+  const page = await phoneOf(app, manager);
   await press(page, 'Attendance');
   await heading(page, 'Attendance');
   await switchSide(page, 'MSS');
@@ -110,7 +99,7 @@ test('a session that ends on the manager side leaves nothing of it to the next e
   await press(page, 'Notifications 16');
   await idle(page);
 
-  await demo.call('POST', 'demo/expire-tokens');
+  await app.demo.call('POST', 'demo/expire-tokens');
   await press(page, 'Home');
   await press(page, 'Login with MPIN');
   await page.getByText('Welcome RAJESH !').waitFor();
@@ -134,8 +123,7 @@ test('an employee whose new token the server refuses stays signed out', async ()
 });
 
 test('offline, a form says so, keeps what was typed, and goes on when the phone is back', async () => {
-  const page = await app.newPhone();
-  await signIn(page, employee.id);
+  const page = await phoneOf(app, employee);
   await press(page, 'Profile');
   await press(page, 'View Profile');
   await press(page, 'Settings');
@@ -163,21 +151,20 @@ test('a server that never answers does not keep the app busy for ever', async ()
     };
   });
   await press(page, 'Login with Employee ID');
-  await demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'never' });
+  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'never' });
   await sendSignIn(page, employee.id);
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   await page.getByText('Something went wrong').waitFor();
   await idle(page);
 
-  await demo.call('POST', 'demo/next', { path: ServiceEnum.essMenu, answer: 'never' });
+  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.essMenu, answer: 'never' });
   await press(page, 'LOGIN');
   await press(page, 'Try again');
   await page.getByRole('button', { name: 'Attendance', exact: true }).waitFor();
 });
 
 test('an error in one screen leaves the rest of the app in order, and is no way round the MPIN', async () => {
-  const page = await app.newPhone();
-  await signIn(page, employee.id);
+  const page = await phoneOf(app, employee);
   await page.route(/(Notification|LoginWithMpin)Screen/, (route) => route.abort());
   await press(page, 'Notifications');
   await heading(page, 'Something went wrong');

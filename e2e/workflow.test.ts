@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { ProcessId } from '../app/core/constants';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { clientFor } from '../demo/client';
 import { signIns } from '../demo/people';
 import { day } from '../demo/state';
 import {
@@ -16,8 +15,10 @@ import {
   openWaiting,
   pdf,
   phoneOf,
+  post,
   press,
   readDocument,
+  review,
   type,
 } from './gestures';
 import { idle, startApp, type TestApp } from './harness';
@@ -26,34 +27,25 @@ const { employee, manager, reviewer, approver, noMpin } = signIns;
 const { giftNotingDown, leaveBalanceNew } = ProcessId;
 
 let app: TestApp;
-let demo: ReturnType<typeof clientFor>;
 
 beforeAll(async () => {
   app = await startApp();
-  demo = clientFor(app.demo.port);
 });
 afterAll(() => app.close());
-beforeEach(() => demo.call('POST', 'demo/reset'));
-
-/** Lets an employee act without a phone. */
-async function post(who: { id: string }, path: string, body: object): Promise<void> {
-  const { status, message } = await (await demo.signIn(who.id)).post(path, body);
-  if (status !== 200) throw new Error(message);
-}
-
-const review = (who: { id: string }, process_id: string, id: string) =>
-  post(who, ServiceEnum.ReviewLeave, { process_id, job_id: id.replace(/\D/g, ''), comments: 'Seen' });
+beforeEach(() => app.demo.reset());
 
 /** The employee's gifts, newest first: the id that people see, and the status. */
 async function gifts(): Promise<[id: string, status: number][]> {
-  const { data } = await (await demo.signIn(employee.id)).get(`${ServiceEnum.EssProcess}/${giftNotingDown}`);
+  const { data } = await (await app.demo.signIn(employee.id)).get(
+    `${ServiceEnum.EssProcess}/${giftNotingDown}`,
+  );
   const rows = data as { job_uniq_id: string; request_status_id: number }[];
   return rows.map(({ job_uniq_id, request_status_id }) => [job_uniq_id, request_status_id]);
 }
 
 /** Declares a gift without a phone, and has it reviewed. */
 async function declareGift(wishes_from: string, reviewers: { id: string }[] = []): Promise<string> {
-  await post(employee, ServiceEnum.giftNotingDown, {
+  await post(app, employee, ServiceEnum.giftNotingDown, {
     gifted_date: '01/12/2026',
     wishes_from,
     relationship: 'Friend',
@@ -63,7 +55,7 @@ async function declareGift(wishes_from: string, reviewers: { id: string }[] = []
     remarks: 'As the rules ask',
   });
   const [[id] = ['']] = await gifts();
-  for (const who of reviewers) await review(who, giftNotingDown, id);
+  await review(app, giftNotingDown, id, ...reviewers);
   return id;
 }
 
@@ -115,7 +107,7 @@ test('a request with its document passes through every hand, and its history tel
   await type(extraCard, 'Document Name', 'Rules');
   await attach(extra, extraCard, rules);
   await decide(extra, extraCard, 'Review', 'Allowed');
-  await review(reviewer, giftNotingDown, id);
+  await review(app, giftNotingDown, id, reviewer);
   await openWaiting(last, 'Gift Noting');
   await decide(last, await openCard(last, id), 'Approve');
 
@@ -140,7 +132,7 @@ test('a request that comes back is corrected, dispatched to one more employee an
     document_name: 'Service record.pdf',
     document_path: 'samples/Service record.pdf',
   };
-  await post(employee, ServiceEnum.leaveBalance, request);
+  await post(app, employee, ServiceEnum.leaveBalance, request);
   const [page, first, dispatcher, last] = await Promise.all([
     phoneOf(app, employee),
     phoneOf(app, manager),
@@ -159,7 +151,7 @@ test('a request that comes back is corrected, dispatched to one more employee an
   await type(page, 'Number Of Days *', '4');
   await press(page, 'Update');
   await expectToast(page, 'Request has been updated');
-  expect(await demo.sent(`${ServiceEnum.leaveBalance}/${id}`)).toEqual([
+  expect(await app.demo.sent(`${ServiceEnum.leaveBalance}/${id}`)).toEqual([
     { ...request, no_of_days: '4', primary_key: expect.any(Number) },
   ]);
 
@@ -176,7 +168,7 @@ test('a request that comes back is corrected, dispatched to one more employee an
   const toDispatch = await openCard(dispatcher, id);
   await choose(dispatcher, 'Dispatch To', 'NEHA JOSHI');
   await decide(dispatcher, toDispatch, 'Dispatch');
-  await review(noMpin, leaveBalanceNew, id);
+  await review(app, leaveBalanceNew, id, noMpin);
 
   await openWaiting(last, 'Leave Balance');
   const toApprove = await openCard(last, id);
@@ -208,7 +200,7 @@ test('an approver rejects, approves post facto, or sends back to an earlier step
     [late, 4],
     [rejected, 6],
   ]);
-  await review(manager, giftNotingDown, unclear);
+  await review(app, giftNotingDown, unclear, manager);
 });
 
 test('neither a failed answer nor a faster colleague leads to a wrong request or a lost remark', async () => {
@@ -218,29 +210,29 @@ test('neither a failed answer nor a faster colleague leads to a wrong request or
   await openWaiting(page, 'Gift Noting');
 
   const record = `${ServiceEnum.giftNotingDown}/${older.replace(/\D/g, '')}`;
-  await demo.call('POST', 'demo/next', { path: record, answer: 'refuse' });
+  await app.demo.call('POST', 'demo/next', { path: record, answer: 'refuse' });
   const unread = await openCard(page, older);
   expect(await unread.getByRole('group', { name: 'Best Wishes From' }).textContent()).toMatch(/__$/);
 
   for (let check = 0; check < 4; check += 1)
-    await demo.call('POST', 'demo/next', { path: ServiceEnum.PageAccess, answer: 'empty' });
+    await app.demo.call('POST', 'demo/next', { path: ServiceEnum.PageAccess, answer: 'empty' });
   const card = await openCard(page, newer);
   await card.getByRole('group', { name: 'Best Wishes From' }).getByText('Newer').waitFor();
   expect(await card.getByRole('button', { name: 'Add Reviewer' }).count()).toBe(0);
 
   await declareGift('Newest');
-  await review(manager, giftNotingDown, newer);
-  const before = (await demo.sent(ServiceEnum.ReviewLeave)).length;
+  await review(app, giftNotingDown, newer, manager);
+  const before = (await app.demo.sent(ServiceEnum.ReviewLeave)).length;
   const remarks = card.getByRole('textbox', { name: 'Remarks' });
   await remarks.fill('All is well');
   await card.getByRole('button', { name: 'Review', exact: true }).dblclick();
   await expectToast(page, 'This request waits for SUNITA IYER');
   expect(await remarks.inputValue()).toBe('All is well');
-  expect(await demo.sent(ServiceEnum.ReviewLeave)).toHaveLength(before + 1);
+  expect(await app.demo.sent(ServiceEnum.ReviewLeave)).toHaveLength(before + 1);
 });
 
 test('a page that arrives after the filter has changed does not count', async () => {
-  await demo.call('POST', 'demo/fill', { process_id: leaveBalanceNew, count: 15 });
+  await app.demo.call('POST', 'demo/fill', { process_id: leaveBalanceNew, count: 15 });
   const page = await phoneOf(app, manager);
   await openWaiting(page, 'Leave Balance');
   let release = () => {};
@@ -269,13 +261,13 @@ test('a page that arrives after the filter has changed does not count', async ()
 test('a document that cannot be stored stops the request, which then goes out once', async () => {
   const page = await phoneOf(app, employee);
   await fillGift(page);
-  await demo.call('POST', 'demo/next', { path: ServiceEnum.UploadDocument, answer: 'refuse' });
+  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.UploadDocument, answer: 'refuse' });
   await press(page, 'Submit');
   await expectToast(page, 'Something went wrong');
-  expect(await demo.sent(ServiceEnum.giftNotingDown)).toEqual([]);
+  expect(await app.demo.sent(ServiceEnum.giftNotingDown)).toEqual([]);
   await page.getByRole('button', { name: 'Submit' }).dblclick();
   await expectToast(page, 'Request has been submitted');
-  expect(await demo.sent(ServiceEnum.giftNotingDown)).toEqual([
+  expect(await app.demo.sent(ServiceEnum.giftNotingDown)).toEqual([
     expect.objectContaining({ wishes_from: 'Anil Mehta', document_name: receipt.name }),
   ]);
 });

@@ -1,3 +1,4 @@
+import { GENERIC_FAILURE } from '../../core/answers';
 import { isEmpty } from '../../core/bound';
 import type { RootStore } from '../../core/RootStore';
 import { showToast } from '../../core/Utils';
@@ -50,7 +51,7 @@ export function formHandle({ formData, fields, showFirstError, upload }: Source)
       if (!accept(row)) return undefined;
       const { response: [document] = [] } = await upload(field.processingId, entry);
       if (!document) {
-        showToast('Something went wrong');
+        showToast(GENERIC_FAILURE);
         return undefined;
       }
       row[field.id] = {

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Form } from '../../components/common/Form';
 import { FormFooterButton } from '../../components/common/FormFooterButton';
 import type { FieldDescriptor } from '../../components/common/fields';
 import type { FormHandle } from '../../components/common/formHandle';
 import { LoadFailed } from '../../components/common/LoadFailed';
 import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { useLoaded } from '../../components/common/useLoaded';
 import { useOnePress } from '../../components/common/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
 import type { RootStore } from '../../core/RootStore';
@@ -45,21 +46,14 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
   const { type: mode = 'add', listData } = route.params;
   const id = listData && Number(listData.id);
   const stores = useStores();
-  const [open, setOpen] = useState<OpenForm | 'failed'>();
+  const { loaded: open, isLoading, retry } = useLoaded(() => prepare(type, stores, mode, id));
   const form = useRef<FormHandle>(null);
 
-  const load = () => {
-    setOpen(undefined);
-    void prepare(type, stores, mode, id).then(setOpen);
-  };
-  useEffect(load, []);
-
-  const openForm = open === 'failed' ? undefined : open;
   const [send] = useOnePress(async () => {
-    if (!openForm || mode === 'view') return;
+    if (!open || mode === 'view') return;
     // has every field show what it lacks
     if (!type.form.hidesFieldErrorsIn?.includes(mode)) form.current?.getForm();
-    const result = await openForm.model.save(mode, id);
+    const result = await open.model.save(mode, id);
     if (!result.status) return showToast(result.message);
     await type.own(stores).reload();
     navigation.navigate(type.routes.own);
@@ -71,15 +65,15 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
     <ScreenFrame
       navigation={navigation}
       title={`${VERBS[mode]} ${type.form.title ?? type.title}`}
-      rightText={openForm && showsId ? ` ID - ${openForm.model.uniqueId}` : undefined}
-      loading={!open || type.own(stores).isBusy}
+      rightText={open && showsId ? ` ID - ${open.model.uniqueId}` : undefined}
+      loading={isLoading || type.own(stores).isBusy}
       help={[type.process]}
     >
-      {open === 'failed' && <LoadFailed onRetry={load} />}
-      {openForm && (
+      {retry && <LoadFailed onRetry={retry} />}
+      {open && (
         <Form
           type={mode}
-          formData={shownFields(type, openForm, mode)}
+          formData={shownFields(type, open, mode)}
           handleRef={(handle) => {
             form.current = handle;
           }}
@@ -105,10 +99,10 @@ async function prepare(
   stores: RootStore,
   mode: FormMode,
   id: number | undefined,
-): Promise<OpenForm | 'failed'> {
+): Promise<OpenForm | undefined> {
   const model = new form.Model(stores);
   await model.getRequest();
-  if (mode !== 'add' && !(id !== undefined && (await model.getDetails(id)))) return 'failed';
+  if (mode !== 'add' && !(id !== undefined && (await model.getDetails(id)))) return undefined;
 
   const fields = bindFields(form.fields, model, form.info?.(model));
   if (mode === 'view' || mode === 'withdraw') {

@@ -3,21 +3,19 @@ import { afterAll, beforeAll, expect, it } from '@jest/globals';
 import dayjs from 'dayjs';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import type { Answer } from '../../answers';
-import { clientFor } from '../../client';
+import { type Demo, startDemo } from '../../client';
 import { clockOn } from '../../clock';
 import { findEmployee, signIns } from '../../people';
-import { type DemoServer, startServer } from '../../server';
 import { day } from '../../state';
 
-let server: DemoServer;
+let api: Demo;
 
 beforeAll(async () => {
-  server = await startServer(0);
+  api = await startDemo();
 });
-afterAll(() => server.close());
+afterAll(() => api.close());
 
 it('a rejected request frees its day, and an approved one corrects the calendar', async () => {
-  const api = clientFor(server.port);
   const employee = await api.signIn(signIns.employee.id);
   const managers = await Promise.all(
     [signIns.manager, signIns.reviewer, signIns.approver].map(({ id }) => api.signIn(id)),

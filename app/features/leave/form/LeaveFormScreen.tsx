@@ -1,10 +1,11 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { Form } from '../../../components/common/Form';
 import type { FormHandle } from '../../../components/common/formHandle';
 import { LoadFailed } from '../../../components/common/LoadFailed';
 import { ScreenFrame } from '../../../components/common/ScreenFrame';
+import { useLoaded } from '../../../components/common/useLoaded';
 import { useOnePress } from '../../../components/common/useOnePress';
 import type { StoreResult } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
@@ -48,17 +49,10 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   const { type: mode = 'add', listData: leave } = route.params;
   const { ApplyLeave, GlobalStore, LeaveStore } = useStores();
   const { appliedLeaves } = LeaveStore;
-  const [open, setOpen] = useState<LeaveForm | 'failed'>();
+  const { loaded: opened, isLoading, retry } = useLoaded(() => ApplyLeave.open(mode, leave));
   const form = useRef<FormHandle>(null);
   const isAltering = mode === 'edit' && leave && entryOf(leave).can_alter;
 
-  const load = () => {
-    setOpen(undefined);
-    void ApplyLeave.open(mode, leave).then((opened) => setOpen(opened ?? 'failed'));
-  };
-  useEffect(load, []);
-
-  const opened = open === 'failed' ? undefined : open;
   const model = opened?.model;
   useEffect(
     () =>
@@ -96,10 +90,10 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
       hideHome
       title={`${isAltering ? 'Alter' : VERBS[mode]} Leave`}
       rightText={model && hasId ? ` ID - ${model.uniqueId}` : undefined}
-      loading={!open || appliedLeaves.isBusy}
+      loading={isLoading || appliedLeaves.isBusy}
       help={HELP}
     >
-      {open === 'failed' && <LoadFailed onRetry={load} />}
+      {retry && <LoadFailed onRetry={retry} />}
       {opened && (
         <Form
           type={mode}

@@ -1,8 +1,9 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { LoadFailed } from '../../../components/common/LoadFailed';
 import { ScreenFrame } from '../../../components/common/ScreenFrame';
+import { useLoaded } from '../../../components/common/useLoaded';
 import type { ScreenProps } from '../../../core/navigation';
 import { addPrefix, Storage } from '../../../core/Storage';
 import { useStores } from '../../../core/stores';
@@ -14,13 +15,7 @@ import { ProfileUpdateData } from './ProfileUpdateData';
 export const ProfileUpdateScreen = observer(({ navigation }: ScreenProps) => {
   const { AuthStore, Corehr, GlobalStore } = useStores();
   const [form] = useState(() => observable([...ProfileUpdateData]));
-  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
-
-  const load = () => {
-    setState('loading');
-    void Corehr.viewDataModifyProfile(form).then((ready) => setState(ready ? 'ready' : 'failed'));
-  };
-  useEffect(load, []);
+  const { loaded, isLoading, retry } = useLoaded(() => Corehr.viewDataModifyProfile(form));
 
   const goOn = async () => {
     showToast('Profile Updated Successfully', 'success');
@@ -35,12 +30,10 @@ export const ProfileUpdateScreen = observer(({ navigation }: ScreenProps) => {
       navigation={navigation}
       // whoever comes back after the update needs a way on
       hideHome={AuthStore.mustUpdateProfile}
-      loading={
-        state === 'loading' || AuthStore.isLoading || Corehr.isShowLoading || GlobalStore.isShowLoading
-      }
+      loading={isLoading || AuthStore.isLoading || Corehr.isShowLoading || GlobalStore.isShowLoading}
     >
-      {state === 'failed' && <LoadFailed onRetry={load} />}
-      {state === 'ready' && Corehr.profileModelRef && (
+      {retry && <LoadFailed onRetry={retry} />}
+      {loaded && Corehr.profileModelRef && (
         <ProfileSteps profile={Corehr.profileModelRef} form={form} onUpdated={goOn} />
       )}
     </ScreenFrame>

@@ -2,20 +2,17 @@
 import { afterAll, afterEach, beforeAll, expect, it } from '@jest/globals';
 import { ProcessId } from '../../../../app/core/constants';
 import { ServiceEnum } from '../../../../app/services/ServiceEnum';
-import { clientFor } from '../../../client';
+import { type Demo, startDemo } from '../../../client';
 import { signIns } from '../../../people';
-import { type DemoServer, startServer } from '../../../server';
 import { workdays } from './rules';
 
-let server: DemoServer;
-let api: ReturnType<typeof clientFor>;
+let api: Demo;
 
 beforeAll(async () => {
-  server = await startServer(0);
-  api = clientFor(server.port);
+  api = await startDemo();
 });
-afterEach(() => server.reset());
-afterAll(() => server.close());
+afterEach(() => api.reset());
+afterAll(() => api.close());
 
 const application = {
   leave_master_id: 601,

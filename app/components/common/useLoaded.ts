@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+
+/**
+ * Loads what a screen needs when it opens. `load` resolves with nothing when that cannot be had; then there is
+ * a `retry`.
+ */
+export function useLoaded<Data extends object>(load: () => Promise<Data | undefined>) {
+  const [state, setState] = useState<Data | 'failed'>();
+  const start = () => {
+    setState(undefined);
+    void load().then((data) => setState(data ?? 'failed'));
+  };
+  useEffect(start, []);
+  return {
+    loaded: state === 'failed' ? undefined : state,
+    isLoading: !state,
+    retry: state === 'failed' ? start : undefined,
+  };
+}
