@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import type { FieldType } from '../app/components/common/fields';
+import type { FieldType } from '../app/components/common/forms/fields';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { attach, chooseDay, expectToast, pdf, press, type } from './gestures';
 import { idle, startApp, type TestApp } from './harness';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type CardDetailItem, CardGrid } from '../app/components/common/CardGrid';
-import { DetailsCard } from '../app/components/common/DetailsCard';
-import { EmptyScreen } from '../app/components/common/EmptyScreen';
-import { LoadFailed } from '../app/components/common/LoadFailed';
+import { type CardDetailItem, CardGrid } from '../app/components/common/cards/CardGrid';
+import { DetailsCard } from '../app/components/common/cards/DetailsCard';
+import { EmptyScreen } from '../app/components/common/cards/EmptyScreen';
+import { LoadFailed } from '../app/components/common/cards/LoadFailed';
 import { navigation } from './samples';
 
 const head = {

@@ -1,10 +1,10 @@
 import { observable } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Form } from '../app/components/common/Form';
-import type { FieldDescriptor } from '../app/components/common/fields';
-import type { FormHandle } from '../app/components/common/formHandle';
-import { Text } from '../app/components/common/Text';
+import { Text } from '../app/components/common/basics/Text';
+import { Form } from '../app/components/common/forms/Form';
+import type { FieldDescriptor } from '../app/components/common/forms/fields';
+import type { FormHandle } from '../app/components/common/forms/formHandle';
 import { spacing } from '../app/core/theme';
 import type { Sample } from './samples';
 

@@ -1,10 +1,10 @@
 import { observable } from 'mobx';
 import { useRef, useState } from 'react';
-import { Form } from '../app/components/common/Form';
-import { FormFooterButton } from '../app/components/common/FormFooterButton';
-import type { FieldDescriptor } from '../app/components/common/fields';
-import type { FormHandle } from '../app/components/common/formHandle';
-import { Text } from '../app/components/common/Text';
+import { Text } from '../app/components/common/basics/Text';
+import { Form } from '../app/components/common/forms/Form';
+import { FormFooterButton } from '../app/components/common/forms/FormFooterButton';
+import type { FieldDescriptor } from '../app/components/common/forms/fields';
+import type { FormHandle } from '../app/components/common/forms/formHandle';
 import { type Sample, samples } from './samples';
 
 /** A long form with fields of every type. "Submit" shows what it would hand to its screen. */

@@ -2,9 +2,9 @@ import { type ComponentType, useEffect, useState, useSyncExternalStore } from 'r
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Images } from '../app/assets/Images';
-import { Button } from '../app/components/common/Button';
-import { ListHeader } from '../app/components/common/ListHeader';
-import { Loader } from '../app/components/common/Loader';
+import { Button } from '../app/components/common/basics/Button';
+import { ListHeader } from '../app/components/common/frames/ListHeader';
+import { Loader } from '../app/components/common/frames/Loader';
 import { NetworkListener } from '../app/core/NetworkListener';
 import { RootStore } from '../app/core/RootStore';
 import { StoreContext } from '../app/core/stores';

@@ -1,6 +1,11 @@
 import { observable } from 'mobx';
 import { Images } from '../app/assets/Images';
-import type { FieldDescriptor, FieldOf, FieldType, PickerOption } from '../app/components/common/fields';
+import type {
+  FieldDescriptor,
+  FieldOf,
+  FieldType,
+  PickerOption,
+} from '../app/components/common/forms/fields';
 import { documentRow } from '../app/core/documents';
 import type { AppNavigation } from '../app/core/navigation';
 

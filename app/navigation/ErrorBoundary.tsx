@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../components/common/Button';
-import { Text } from '../components/common/Text';
+import { Button } from '../components/common/basics/Button';
+import { Text } from '../components/common/basics/Text';
 import { FontSizes, palette, Specs, spacing } from '../core/theme';
 
 interface Props {

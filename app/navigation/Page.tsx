@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { type ComponentType, useEffect, useMemo, useState } from 'react';
-import { Loader } from '../components/common/Loader';
+import { Loader } from '../components/common/frames/Loader';
 import type { ScreenProps } from '../core/navigation';
 import type { RouteName } from '../core/routeNames';
 import { useStores } from '../core/stores';

@@ -9,7 +9,7 @@ type Screen = ComponentType<ScreenProps>;
 export type LoadScreen = () => Screen | Promise<Screen>;
 
 const notAvailable: LoadScreen = () =>
-  import('../components/common/NotAvailableScreen').then((page) => page.NotAvailableScreen);
+  import('../components/common/frames/NotAvailableScreen').then((page) => page.NotAvailableScreen);
 
 /** The two stacks stand in each other under these names. */
 type Nested = 'logout' | 'dashBoardStack';

@@ -1,4 +1,4 @@
-import type { FieldDescriptor, PickerOption } from '../components/common/fields';
+import type { FieldDescriptor, PickerOption } from '../components/common/forms/fields';
 import { GENERIC_FAILURE, isSuccess, type StoreResult } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';

@@ -1,5 +1,5 @@
 import { observable } from 'mobx';
-import type { FieldDescriptor } from '../components/common/fields';
+import type { FieldDescriptor } from '../components/common/forms/fields';
 import { RootStore } from '../core/RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import {

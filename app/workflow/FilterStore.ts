@@ -1,5 +1,5 @@
-import type { FilterValues } from '../components/common/FilterForm';
-import type { FieldDescriptor, PickerOption } from '../components/common/fields';
+import type { FilterValues } from '../components/common/forms/FilterForm';
+import type { FieldDescriptor, PickerOption } from '../components/common/forms/fields';
 import { isSuccess } from '../core/answers';
 import { observeFields } from '../core/observeFields';
 import type { RootStore } from '../core/RootStore';

@@ -1,5 +1,5 @@
-import { AlertUtils } from '../components/common/AlertUtils';
-import type { PickerOption } from '../components/common/fields';
+import type { PickerOption } from '../components/common/forms/fields';
+import { AlertUtils } from '../components/common/frames/AlertUtils';
 import { failure, isSuccess, type StoreResult } from '../core/answers';
 import type { UploadedDocument, UploadResult } from '../core/documents';
 import type { AppNavigation } from '../core/navigation';

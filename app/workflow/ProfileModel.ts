@@ -1,4 +1,4 @@
-import type { PickerOption } from '../components/common/fields';
+import type { PickerOption } from '../components/common/forms/fields';
 import { failure, isSuccess, type StoreResult } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
 import { observeFields } from '../core/observeFields';

@@ -1,4 +1,4 @@
-import type { FieldDescriptor, PickerField, PickerOption } from '../components/common/fields';
+import type { FieldDescriptor, PickerField, PickerOption } from '../components/common/forms/fields';
 import { toOption, withAll } from './options';
 
 /*

@@ -1,5 +1,5 @@
-import { formatDay } from '../components/common/dates';
-import type { FilterValues } from '../components/common/FilterForm';
+import { formatDay } from '../components/common/choosers/dates';
+import type { FilterValues } from '../components/common/forms/FilterForm';
 import { BaseStore } from '../core/BaseStore';
 
 type Entry = FilterValues[string];

@@ -1,5 +1,5 @@
-import type { FilterValues } from '../components/common/FilterForm';
-import type { PickerOption } from '../components/common/fields';
+import type { FilterValues } from '../components/common/forms/FilterForm';
+import type { PickerOption } from '../components/common/forms/fields';
 
 /** What the filters look at. A list's rows have those of these fields that its filter asks for. */
 export interface FilterableRow {

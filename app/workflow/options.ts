@@ -1,4 +1,4 @@
-import type { PickerOption } from '../components/common/fields';
+import type { PickerOption } from '../components/common/forms/fields';
 
 export const toOption = (label: string, value: PickerOption['value']): PickerOption => ({
   label,

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { inApp } from '../components/common/fieldTesting';
+import { inApp } from '../components/common/forms/fieldTesting';
 import type { AppNavigation } from '../core/navigation';
 import { RootStore } from '../core/RootStore';
 import { StoreContext } from '../core/stores';

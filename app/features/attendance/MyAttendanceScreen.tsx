@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Images } from '../../assets/Images';
-import { EmptyScreen } from '../../components/common/EmptyScreen';
-import { FilterForm, type FilterHandle } from '../../components/common/FilterForm';
-import { FullChart } from '../../components/common/FullChart';
-import type { FieldDescriptor } from '../../components/common/fields';
-import { ListView } from '../../components/common/ListView';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { FullChart } from '../../components/common/cards/FullChart';
+import { ListView } from '../../components/common/cards/ListView';
+import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
+import type { FieldDescriptor } from '../../components/common/forms/fields';
+import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

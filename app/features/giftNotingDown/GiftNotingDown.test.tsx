@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { press } from '../../components/common/fieldTesting';
+import { press } from '../../components/common/forms/fieldTesting';
 import * as Utils from '../../core/Utils';
 import { NetworkOps } from '../../services/NetworkOps';
 import { draw, navigation, stores } from '../../workflow/workflowTesting';

@@ -1,4 +1,4 @@
-import type { PickerOption } from '../../components/common/fields';
+import type { PickerOption } from '../../components/common/forms/fields';
 import { isSuccess } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { observeFields } from '../../core/observeFields';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Loader } from '../../components/common/Loader';
+import { Loader } from '../../components/common/frames/Loader';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { DetailsCard } from '../../components/common/DetailsCard';
-import { EmptyScreen } from '../../components/common/EmptyScreen';
-import { StatusKeyValue } from '../../components/common/KeyValue';
-import { ListView } from '../../components/common/ListView';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { DetailsCard } from '../../components/common/cards/DetailsCard';
+import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { StatusKeyValue } from '../../components/common/cards/KeyValue';
+import { ListView } from '../../components/common/cards/ListView';
+import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

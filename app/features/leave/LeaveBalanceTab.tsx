@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DashboardTile } from '../../components/common/DashboardTile';
-import { EmptyScreen } from '../../components/common/EmptyScreen';
-import { ListView } from '../../components/common/ListView';
-import { Loader } from '../../components/common/Loader';
+import { DashboardTile } from '../../components/common/cards/DashboardTile';
+import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { ListView } from '../../components/common/cards/ListView';
+import { Loader } from '../../components/common/frames/Loader';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { FontSizes, palette, spacing } from '../../core/theme';

@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { AlertUtils } from '../../components/common/AlertUtils';
-import { CardActions } from '../../components/common/CardActions';
-import { DetailsCard } from '../../components/common/DetailsCard';
+import { CardActions } from '../../components/common/cards/CardActions';
+import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import {
   AttachementKeyValue,
   DateKeyValue,
   StatusKeyValue,
   TextKeyValue,
-} from '../../components/common/KeyValue';
+} from '../../components/common/cards/KeyValue';
+import { AlertUtils } from '../../components/common/frames/AlertUtils';
 import { StatusId } from '../../core/constants';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';

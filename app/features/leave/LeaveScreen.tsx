@@ -1,8 +1,8 @@
 import { Images } from '../../assets/Images';
-import { FloatingActionButton } from '../../components/common/FloatingActionButton';
-import { ListHeader } from '../../components/common/ListHeader';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
-import { type Tab, TabSwitcher } from '../../components/common/TabSwitcher';
+import { FloatingActionButton } from '../../components/common/frames/FloatingActionButton';
+import { ListHeader } from '../../components/common/frames/ListHeader';
+import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { type Tab, TabSwitcher } from '../../components/common/frames/TabSwitcher';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

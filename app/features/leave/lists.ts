@@ -1,4 +1,4 @@
-import type { FilterValues } from '../../components/common/FilterForm';
+import type { FilterValues } from '../../components/common/forms/FilterForm';
 import { isSuccess } from '../../core/answers';
 import { ProcessId, Status, StatusId } from '../../core/constants';
 import { strings } from '../../core/strings';

@@ -7,8 +7,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Image } from '../../components/common/Image';
-import { Text } from '../../components/common/Text';
+import { Image } from '../../components/common/basics/Image';
+import { Text } from '../../components/common/basics/Text';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
 
 interface Props {

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../assets/Images';
-import { Image } from '../../components/common/Image';
-import { Loader } from '../../components/common/Loader';
-import { LoginFormHeader } from '../../components/common/LoginFormHeader';
-import { Logo } from '../../components/common/Logo';
-import { Wallpaper } from '../../components/common/Wallpaper';
-import { WrapperClass } from '../../components/common/WrapperClass';
+import { Image } from '../../components/common/basics/Image';
+import { Loader } from '../../components/common/frames/Loader';
+import { LoginFormHeader } from '../../components/common/frames/LoginFormHeader';
+import { Logo } from '../../components/common/frames/Logo';
+import { Wallpaper } from '../../components/common/frames/Wallpaper';
+import { WrapperClass } from '../../components/common/frames/WrapperClass';
 import { FontSizes, palette, Shadow, spacing } from '../../core/theme';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { useOnePress } from '../../components/common/useOnePress';
+import { useOnePress } from '../../components/common/basics/useOnePress';
 import type { MpinRecord } from '../../core/AuthStore';
 import type { ScreenProps } from '../../core/navigation';
 import { addPrefix, Storage } from '../../core/Storage';

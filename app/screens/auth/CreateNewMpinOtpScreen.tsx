@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/common/Button';
-import { InputPin, type PinHandle } from '../../components/common/InputPin';
-import { useOnePress } from '../../components/common/useOnePress';
+import { Button } from '../../components/common/basics/Button';
+import { useOnePress } from '../../components/common/basics/useOnePress';
+import { InputPin, type PinHandle } from '../../components/common/fields/InputPin';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '../../components/common/Button';
-import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
-import type { FieldHandle } from '../../components/common/fields';
-import { useOnePress } from '../../components/common/useOnePress';
+import { Button } from '../../components/common/basics/Button';
+import { useOnePress } from '../../components/common/basics/useOnePress';
+import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/common/Button';
-import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
-import type { FieldHandle } from '../../components/common/fields';
-import { Image } from '../../components/common/Image';
-import { useOnePress } from '../../components/common/useOnePress';
+import { Button } from '../../components/common/basics/Button';
+import { Image } from '../../components/common/basics/Image';
+import { useOnePress } from '../../components/common/basics/useOnePress';
+import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import type { ScreenProps } from '../../core/navigation';
 import { addPrefix, Storage } from '../../core/Storage';
 import { useStores } from '../../core/stores';

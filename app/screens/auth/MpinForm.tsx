@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '../../components/common/Button';
-import { Form } from '../../components/common/Form';
-import type { FieldDescriptor, FormValues } from '../../components/common/fields';
-import type { FormHandle } from '../../components/common/formHandle';
+import { Button } from '../../components/common/basics/Button';
+import { Form } from '../../components/common/forms/Form';
+import type { FieldDescriptor, FormValues } from '../../components/common/forms/fields';
+import type { FormHandle } from '../../components/common/forms/formHandle';
 import { spacing } from '../../core/theme';
 
 interface Props<Id extends string> {

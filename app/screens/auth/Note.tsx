@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../../components/common/Text';
+import { Text } from '../../components/common/basics/Text';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
 
 /** A few words under the title of a card. They break where the card is full, not where the text table says. */

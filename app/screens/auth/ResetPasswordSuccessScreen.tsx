@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Images } from '../../assets/Images';
-import { Button } from '../../components/common/Button';
-import { Image } from '../../components/common/Image';
+import { Button } from '../../components/common/basics/Button';
+import { Image } from '../../components/common/basics/Image';
 import type { ScreenProps } from '../../core/navigation';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';

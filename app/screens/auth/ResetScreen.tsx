@@ -1,4 +1,4 @@
-import { useOnePress } from '../../components/common/useOnePress';
+import { useOnePress } from '../../components/common/basics/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
 import { addPrefix, Storage } from '../../core/Storage';
 import { useStores } from '../../core/stores';

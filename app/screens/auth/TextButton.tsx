@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '../../components/common/Button';
+import { Button } from '../../components/common/basics/Button';
 import { FontSizes, palette, Specs } from '../../core/theme';
 
 interface Props {

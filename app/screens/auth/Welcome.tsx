@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../../components/common/Text';
+import { Text } from '../../components/common/basics/Text';
 import { FontSizes, palette, Specs } from '../../core/theme';
 
 /** Greets an employee by the first name. */

@@ -1,4 +1,4 @@
-import type { FieldDescriptor } from '../../components/common/fields';
+import type { FieldDescriptor } from '../../components/common/forms/fields';
 
 const digits = { type: 'input', require: true, maxLength: 6, keyboardType: 'numeric' } as const;
 const newMpin = { ...digits, secureTextEntry: true, autoComplete: 'off' } as const;

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '../../components/common/Button';
-import { Form } from '../../components/common/Form';
-import type { InputField } from '../../components/common/fields';
-import type { FormHandle } from '../../components/common/formHandle';
-import { Loader } from '../../components/common/Loader';
-import { useOnePress } from '../../components/common/useOnePress';
+import { Button } from '../../components/common/basics/Button';
+import { useOnePress } from '../../components/common/basics/useOnePress';
+import { Form } from '../../components/common/forms/Form';
+import type { InputField } from '../../components/common/forms/fields';
+import type { FormHandle } from '../../components/common/forms/formHandle';
+import { Loader } from '../../components/common/frames/Loader';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { button, press } from '../../components/common/fieldTesting';
+import { button, press } from '../../components/common/forms/fieldTesting';
 import { DashboardScreen } from './DashboardScreen';
 import { ProfilePopUp } from './ProfilePopUp';
 import { answerGets, isBusy, navigation, settle, showScreen } from './screenTesting';

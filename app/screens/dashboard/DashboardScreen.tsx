@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DashboardTile } from '../../components/common/DashboardTile';
-import { ListView } from '../../components/common/ListView';
-import { LoadFailed } from '../../components/common/LoadFailed';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
-import { Text } from '../../components/common/Text';
-import { TitleComponent } from '../../components/common/TitleComponent';
+import { Text } from '../../components/common/basics/Text';
+import { DashboardTile } from '../../components/common/cards/DashboardTile';
+import { ListView } from '../../components/common/cards/ListView';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
+import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { TitleComponent } from '../../components/common/frames/TitleComponent';
 import type { AuthStore } from '../../core/AuthStore';
 import { EssMenuItems, type MenuTile, MssMenuItems } from '../../core/menu';
 import type { ScreenProps } from '../../core/navigation';

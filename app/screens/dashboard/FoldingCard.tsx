@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
-import { Image } from '../../components/common/Image';
-import { Text } from '../../components/common/Text';
+import { Image } from '../../components/common/basics/Image';
+import { Text } from '../../components/common/basics/Text';
 import { FontSizes, palette, Shadow, Specs, spacing } from '../../core/theme';
 
 interface Props {

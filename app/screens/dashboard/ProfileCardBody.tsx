@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { TextKeyValue } from '../../components/common/KeyValue';
-import { Text } from '../../components/common/Text';
+import { Text } from '../../components/common/basics/Text';
+import { TextKeyValue } from '../../components/common/cards/KeyValue';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { button, press } from '../../components/common/fieldTesting';
+import { button, press } from '../../components/common/forms/fieldTesting';
 import { ProfileScreen } from './ProfileScreen';
 import { showScreen } from './screenTesting';
 

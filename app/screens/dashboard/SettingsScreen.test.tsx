@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { press } from '../../components/common/fieldTesting';
+import { press } from '../../components/common/forms/fieldTesting';
 import { ToastHost } from '../../platform/toast';
 import { NetworkOps } from '../../services/NetworkOps';
 import { SettingsScreen } from './SettingsScreen';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';

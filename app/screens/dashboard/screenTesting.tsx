@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { inApp } from '../../components/common/fieldTesting';
+import { inApp } from '../../components/common/forms/fieldTesting';
 import type { AppNavigation, ScreenProps } from '../../core/navigation';
 import { RootStore } from '../../core/RootStore';
 import type { RouteName } from '../../core/routeNames';

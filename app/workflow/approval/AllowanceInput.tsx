@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Checkbox } from '../../components/common/Checkbox';
-import { DateInput } from '../../components/common/DateInput';
-import type { FieldHandle } from '../../components/common/fields';
+import { Checkbox } from '../../components/common/fields/Checkbox';
+import { DateInput } from '../../components/common/fields/DateInput';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import type { Envelope } from '../../core/answers';
 import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';

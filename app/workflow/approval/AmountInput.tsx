@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
-import type { FieldHandle } from '../../components/common/fields';
+import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import type { Envelope } from '../../core/answers';
 import type { RootStore } from '../../core/RootStore';
 import { useStores } from '../../core/stores';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
-import { box, open, press } from '../../components/common/fieldTesting';
+import { box, open, press } from '../../components/common/forms/fieldTesting';
 import type { Envelope } from '../../core/answers';
 import { showToast } from '../../platform/toast';
 import { NetworkOps } from '../../services/NetworkOps';

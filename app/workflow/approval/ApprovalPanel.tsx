@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/common/Button';
-import { FloatingLabelInput } from '../../components/common/FloatingLabelInput';
-import type { FieldHandle } from '../../components/common/fields';
-import { MultiAttachmentForm } from '../../components/common/MultiAttachmentForm';
-import { Picker } from '../../components/common/Picker';
-import { useOnePress } from '../../components/common/useOnePress';
+import { Button } from '../../components/common/basics/Button';
+import { useOnePress } from '../../components/common/basics/useOnePress';
+import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
+import { MultiAttachmentForm } from '../../components/common/fields/MultiAttachmentForm';
+import { Picker } from '../../components/common/fields/Picker';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import type { NamedDocument } from '../../core/documents';
 import type { AppNavigation } from '../../core/navigation';
 import { strings } from '../../core/strings';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import type { FieldHandle } from '../../components/common/fields';
-import { Picker } from '../../components/common/Picker';
+import { Picker } from '../../components/common/fields/Picker';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import { choose, toOption } from '../options';
 import type { SupplementProps } from './decision';
 

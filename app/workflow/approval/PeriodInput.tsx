@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { FromToDatePicker } from '../../components/common/FromToDatePicker';
-import type { FieldHandle } from '../../components/common/fields';
+import { FromToDatePicker } from '../../components/common/fields/FromToDatePicker';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import type { Envelope } from '../../core/answers';
 import type { SupplementProps } from './decision';
 

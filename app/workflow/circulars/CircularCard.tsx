@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { DetailsCard } from '../../components/common/DetailsCard';
-import { AttachementKeyValue } from '../../components/common/KeyValue';
-import { Text } from '../../components/common/Text';
+import { Text } from '../../components/common/basics/Text';
+import { DetailsCard } from '../../components/common/cards/DetailsCard';
+import { AttachementKeyValue } from '../../components/common/cards/KeyValue';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';

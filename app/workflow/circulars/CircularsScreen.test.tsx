@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { inApp } from '../../components/common/fieldTesting';
+import { inApp } from '../../components/common/forms/fieldTesting';
 import type { AppNavigation } from '../../core/navigation';
 import { RootStore } from '../../core/RootStore';
 import { StoreContext } from '../../core/stores';

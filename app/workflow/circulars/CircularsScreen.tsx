@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyScreen } from '../../components/common/EmptyScreen';
-import { ListView } from '../../components/common/ListView';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
-import { SearchText } from '../../components/common/SearchText';
+import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { ListView } from '../../components/common/cards/ListView';
+import { SearchText } from '../../components/common/fields/SearchText';
+import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { button, press } from '../../components/common/fieldTesting';
+import { button, press } from '../../components/common/forms/fieldTesting';
 import { NetworkOps } from '../../services/NetworkOps';
 import { draw, navigation, stores } from '../workflowTesting';
 import { ActionHistoryScreen } from './ActionHistoryScreen';

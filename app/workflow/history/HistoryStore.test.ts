@@ -1,4 +1,4 @@
-import type { FilterValues } from '../../components/common/FilterForm';
+import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { RootStore } from '../../core/RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { FilterStore } from '../FilterStore';

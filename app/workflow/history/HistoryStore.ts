@@ -1,5 +1,5 @@
-import type { FilterValues } from '../../components/common/FilterForm';
-import type { FieldDescriptor } from '../../components/common/fields';
+import type { FilterValues } from '../../components/common/forms/FilterForm';
+import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { observeFields } from '../../core/observeFields';

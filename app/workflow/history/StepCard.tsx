@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
-import { Image } from '../../components/common/Image';
-import { AttachementKeyValue, TextKeyValue } from '../../components/common/KeyValue';
-import { Text } from '../../components/common/Text';
-import { useOnePress } from '../../components/common/useOnePress';
+import { Image } from '../../components/common/basics/Image';
+import { Text } from '../../components/common/basics/Text';
+import { useOnePress } from '../../components/common/basics/useOnePress';
+import { AttachementKeyValue, TextKeyValue } from '../../components/common/cards/KeyValue';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Shadow, Specs, spacing } from '../../core/theme';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
-import { Image } from '../../components/common/Image';
+import { Image } from '../../components/common/basics/Image';
 import { StatusId } from '../../core/constants';
 import { palette, spacing } from '../../core/theme';
 import { StepCard } from './StepCard';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { FilterValues } from '../../components/common/FilterForm';
+import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { DocumentRef } from '../../core/documents';
 import type { Id } from '../../core/EmployeeRecord';
 import type { Json } from '../requests/rows';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { CardGrid } from '../../components/common/CardGrid';
-import { DetailsCard } from '../../components/common/DetailsCard';
+import { CardGrid } from '../../components/common/cards/CardGrid';
+import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import { StatusId } from '../../core/constants';
 import type { AppNavigation } from '../../core/navigation';
 import { strings } from '../../core/strings';

@@ -1,4 +1,4 @@
-import type { FieldDescriptor } from '../../components/common/fields';
+import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { StatusId } from '../../core/constants';
 import type { RootStore } from '../../core/RootStore';
 import type { RouteName } from '../../core/routeNames';

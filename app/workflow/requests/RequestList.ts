@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
-import type { FilterValues } from '../../components/common/FilterForm';
-import type { FieldDescriptor } from '../../components/common/fields';
+import type { FilterValues } from '../../components/common/forms/FilterForm';
+import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { isSuccess } from '../../core/answers';
 import type { BaseStore } from '../../core/BaseStore';
 import { ServiceEnum } from '../../services/ServiceEnum';

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import { Images } from '../../assets/Images';
-import { EmptyScreen } from '../../components/common/EmptyScreen';
-import { FilterForm, type FilterHandle } from '../../components/common/FilterForm';
-import { FloatingActionButton } from '../../components/common/FloatingActionButton';
-import { ListView } from '../../components/common/ListView';
-import { ScreenFrame } from '../../components/common/ScreenFrame';
+import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { ListView } from '../../components/common/cards/ListView';
+import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
+import { FloatingActionButton } from '../../components/common/frames/FloatingActionButton';
+import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import type { RouteName } from '../../core/routeNames';
 import { useStores } from '../../core/stores';

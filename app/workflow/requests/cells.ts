@@ -1,4 +1,4 @@
-import type { CardDetailItem } from '../../components/common/CardGrid';
+import type { CardDetailItem } from '../../components/common/cards/CardGrid';
 import { Status } from '../../core/constants';
 import { strings } from '../../core/strings';
 import { dateFormat } from '../../core/Utils';

@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 import type { ImageSourcePropType } from 'react-native';
-import type { FieldDescriptor, FieldOf } from '../../components/common/fields';
+import type { FieldDescriptor, FieldOf } from '../../components/common/forms/fields';
 
 /* Fields that most forms have in the same shape. */
 

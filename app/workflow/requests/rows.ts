@@ -1,4 +1,4 @@
-import type { PickerOption } from '../../components/common/fields';
+import type { PickerOption } from '../../components/common/forms/fields';
 import type { Id } from '../../core/EmployeeRecord';
 import type { FilterableRow } from '../filterRows';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { box, press } from '../../components/common/fieldTesting';
+import { box, press } from '../../components/common/forms/fieldTesting';
 import { showToast } from '../../platform/toast';
 import { NetworkOps } from '../../services/NetworkOps';
 import { draw, navigation } from '../workflowTesting';

@@ -1,4 +1,4 @@
-import type { FieldDescriptor, FieldOf, PickerOption } from '../../components/common/fields';
+import type { FieldDescriptor, FieldOf, PickerOption } from '../../components/common/forms/fields';
 
 const picker = (id: string, name: string): FieldOf<'picker'> => ({
   id,

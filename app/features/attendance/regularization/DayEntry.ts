@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import type { FieldDescriptor, PickerOption } from '../../../components/common/fields';
+import type { FieldDescriptor, PickerOption } from '../../../components/common/forms/fields';
 import { GENERIC_FAILURE } from '../../../core/answers';
 import { observeFields } from '../../../core/observeFields';
 import { strings } from '../../../core/strings';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AddViewFooter } from '../../../components/common/AddViewFooter';
+import { AddViewFooter } from '../../../components/common/fields/AddViewFooter';
 import { spacing } from '../../../core/theme';
 import { dateFormat } from '../../../core/Utils';
 import type { RequestRow } from '../../../workflow/requests/rows';

@@ -1,4 +1,4 @@
-import type { AddFormRow } from '../../../components/common/fields';
+import type { AddFormRow } from '../../../components/common/forms/fields';
 import { dayFields } from './fields';
 
 /** A day of a request as the form hands it over. A field left empty is absent. */

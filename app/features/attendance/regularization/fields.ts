@@ -1,5 +1,5 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor } from '../../../components/common/fields';
+import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { choice, date, infoBlock, longText, time } from '../../../workflow/requests/formFields';
 
 const lockedTime = (id: string, name: string): FieldDescriptor => ({

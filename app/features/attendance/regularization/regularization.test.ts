@@ -1,5 +1,5 @@
-import type { FieldDescriptor } from '../../../components/common/fields';
-import { flattenRows } from '../../../components/common/flattenRows';
+import type { FieldDescriptor } from '../../../components/common/forms/fields';
+import { flattenRows } from '../../../components/common/forms/flattenRows';
 import { writeBound } from '../../../core/bound';
 import { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../platform/toast';

@@ -1,5 +1,5 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor } from '../../../components/common/fields';
+import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { displayDate, displayDate2 } from '../../../core/Utils';

@@ -1,4 +1,4 @@
-import type { FieldDescriptor } from '../../../components/common/fields';
+import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { BaseStore } from '../../../core/BaseStore';
 import { bindFields } from '../../../workflow/requests/formFields';
 import type { RequestRow } from '../../../workflow/requests/rows';

@@ -1,5 +1,5 @@
-import { toTime } from '../../../components/common/dates';
-import type { Employee, PickerOption } from '../../../components/common/fields';
+import { toTime } from '../../../components/common/choosers/dates';
+import type { Employee, PickerOption } from '../../../components/common/forms/fields';
 import { isSuccess } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { observeFields } from '../../../core/observeFields';

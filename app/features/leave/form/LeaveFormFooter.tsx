@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '../../../components/common/Button';
-import { FormFooterButton } from '../../../components/common/FormFooterButton';
-import { WithDraw } from '../../../components/common/WithDraw';
+import { Button } from '../../../components/common/basics/Button';
+import { WithDraw } from '../../../components/common/fields/WithDraw';
+import { FormFooterButton } from '../../../components/common/forms/FormFooterButton';
 import type { AppNavigation } from '../../../core/navigation';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';

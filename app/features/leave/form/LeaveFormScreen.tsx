@@ -1,12 +1,12 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { Form } from '../../../components/common/Form';
-import type { FormHandle } from '../../../components/common/formHandle';
-import { LoadFailed } from '../../../components/common/LoadFailed';
-import { ScreenFrame } from '../../../components/common/ScreenFrame';
-import { useLoaded } from '../../../components/common/useLoaded';
-import { useOnePress } from '../../../components/common/useOnePress';
+import { useLoaded } from '../../../components/common/basics/useLoaded';
+import { useOnePress } from '../../../components/common/basics/useOnePress';
+import { LoadFailed } from '../../../components/common/cards/LoadFailed';
+import { Form } from '../../../components/common/forms/Form';
+import type { FormHandle } from '../../../components/common/forms/formHandle';
+import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { StoreResult } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import type { ScreenProps } from '../../../core/navigation';

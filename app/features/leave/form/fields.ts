@@ -1,5 +1,5 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor, FieldOf } from '../../../components/common/fields';
+import type { FieldDescriptor, FieldOf } from '../../../components/common/forms/fields';
 import { choice, infoBlock, text, time } from '../../../workflow/requests/formFields';
 import type { LeaveDetails } from './LeaveDetails';
 

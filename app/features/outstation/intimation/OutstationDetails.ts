@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import type { PickerOption } from '../../../components/common/fields';
+import type { PickerOption } from '../../../components/common/forms/fields';
 import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';

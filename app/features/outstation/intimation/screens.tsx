@@ -1,4 +1,4 @@
-import type { FieldDescriptor, FieldOf } from '../../../components/common/fields';
+import type { FieldDescriptor, FieldOf } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';

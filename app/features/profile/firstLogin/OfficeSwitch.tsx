@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '../../../components/common/Text';
-import { useOnePress } from '../../../components/common/useOnePress';
+import { Text } from '../../../components/common/basics/Text';
+import { useOnePress } from '../../../components/common/basics/useOnePress';
 import { GENERIC_FAILURE } from '../../../core/answers';
 import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';

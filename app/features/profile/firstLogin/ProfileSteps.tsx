@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
-import { Button } from '../../../components/common/Button';
-import { Form } from '../../../components/common/Form';
-import type { FieldDescriptor } from '../../../components/common/fields';
-import { Text } from '../../../components/common/Text';
-import { TitleComponent } from '../../../components/common/TitleComponent';
-import { useOnePress } from '../../../components/common/useOnePress';
+import { Button } from '../../../components/common/basics/Button';
+import { Text } from '../../../components/common/basics/Text';
+import { useOnePress } from '../../../components/common/basics/useOnePress';
+import { Form } from '../../../components/common/forms/Form';
+import type { FieldDescriptor } from '../../../components/common/forms/fields';
+import { TitleComponent } from '../../../components/common/frames/TitleComponent';
 import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { showToast } from '../../../core/Utils';

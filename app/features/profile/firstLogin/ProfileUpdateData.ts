@@ -1,4 +1,4 @@
-import type { FieldDescriptor } from '../../../components/common/fields';
+import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { numeric, text } from '../../../workflow/requests/formFields';
 
 /** The form of the first-login profile update: the reporting officer, and how to reach the employee. */

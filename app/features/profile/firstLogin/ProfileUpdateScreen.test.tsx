@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { press } from '../../../components/common/fieldTesting';
+import { press } from '../../../components/common/forms/fieldTesting';
 import { addPrefix, Storage } from '../../../core/Storage';
 import * as Utils from '../../../core/Utils';
 import { pickPhoto } from '../../../platform/photo';

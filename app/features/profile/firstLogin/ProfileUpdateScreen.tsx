@@ -1,9 +1,9 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { LoadFailed } from '../../../components/common/LoadFailed';
-import { ScreenFrame } from '../../../components/common/ScreenFrame';
-import { useLoaded } from '../../../components/common/useLoaded';
+import { useLoaded } from '../../../components/common/basics/useLoaded';
+import { LoadFailed } from '../../../components/common/cards/LoadFailed';
+import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../../core/navigation';
 import { addPrefix, Storage } from '../../../core/Storage';
 import { useStores } from '../../../core/stores';

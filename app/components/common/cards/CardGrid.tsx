@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { AppNavigation } from '../../../core/navigation';
+import type { RouteName } from '../../../core/routeNames';
+import { useStores } from '../../../core/stores';
+import { strings } from '../../../core/strings';
+import { palette, spacing } from '../../../core/theme';
+import { AddViewFooter } from '../fields/AddViewFooter';
+import type { AddFormRow } from '../forms/fields';
+import { type CardActionFlags, CardActions } from './CardActions';
+import { AttachementKeyValue, StatusKeyValue, TextKeyValue } from './KeyValue';
+
+interface Cell {
+  /** The cell's title, and its key within the grid. */
+  name: string;
+  /** The share of the card: a cell over 60 % has a line to itself, all others have one column. */
+  width?: `${number}%`;
+}
+
+/** One cell of an open card. */
+export type CardDetailItem = Cell &
+  (
+    | { type: 'textKey'; value?: string | number | null }
+    | { type: 'status'; value?: string }
+    /** `value` is the stored path, `docName` the name of the downloaded file. */
+    | { type: 'attachment'; value?: string | null; docName?: string }
+    /** The card's buttons; "EDIT" while the employee may still change the request. */
+    | { type: 'viewEdit'; access?: string }
+    | { type: 'addViewFooter'; value: AddFormRow[] }
+  );
+
+interface Props {
+  items: CardDetailItem[];
+  type: 'Ess' | 'Mss';
+  /** The request that the card stands for. */
+  listData: object;
+  /** The name under which the action history knows this kind of request. */
+  feature: string;
+  /** The form that the card's buttons open. */
+  form?: RouteName;
+  /** Further buttons, or other rules for them than the cell's `access`. */
+  actions?: CardActionFlags;
+  navigation: AppNavigation;
+}
+
+/** The details of an open card, in as many columns as the screen and the text size allow. */
+export function CardGrid({ items, ...card }: Props) {
+  const { width, fontScale } = useWindowDimensions();
+  const columns = Math.min(4, Math.max(1, Math.floor(width / (150 * fontScale))));
+  const widthOf = (item: CardDetailItem) => {
+    if (item.type === 'viewEdit') return undefined;
+    const isWide = item.type === 'addViewFooter' || Number.parseFloat(item.width ?? '') > 60;
+    return `${isWide ? 100 : 100 / columns}%` as const;
+  };
+  return (
+    <View style={styles.grid}>
+      {items.map((item) => (
+        <View
+          key={(item.type === 'attachment' && item.value) || item.name || item.type}
+          style={[{ width: widthOf(item) }, item.type === 'viewEdit' ? styles.actions : styles.cell]}
+        >
+          <GridCell item={item} {...card} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function GridCell({
+  item,
+  type,
+  listData,
+  feature,
+  form,
+  actions,
+  navigation,
+}: Omit<Props, 'items'> & { item: CardDetailItem }): ReactNode {
+  const { GlobalStore } = useStores();
+  switch (item.type) {
+    case 'textKey':
+      return <TextKeyValue title={item.name} value={item.value} />;
+    case 'status':
+      return (
+        <StatusKeyValue
+          title={strings.Common.Status}
+          status={item.value ?? ''}
+          onPress={() => navigation.navigate('actionHistory', { data: listData, type: feature })}
+        />
+      );
+    case 'attachment': {
+      const { name, value, docName = '' } = item;
+      if (!value) return <TextKeyValue title={name} />;
+      return <AttachementKeyValue title={name} getDocument={() => GlobalStore.getDocument(value, docName)} />;
+    }
+    case 'addViewFooter':
+      return <AddViewFooter title={item.name} data={item.value} editable />;
+    case 'viewEdit':
+      return (
+        <CardActions
+          showEdit={item.access === 'EDIT'}
+          {...actions}
+          navigation={navigation}
+          viewNavigation={form}
+          editNavigation={form}
+          listData={listData}
+          type={type}
+        />
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  grid: {
+    borderTopColor: palette.offWhite,
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginHorizontal: spacing[4],
+    paddingVertical: spacing[4],
+    rowGap: 20,
+  },
+  cell: { paddingRight: spacing[2] },
+  actions: { marginLeft: 'auto' },
+});

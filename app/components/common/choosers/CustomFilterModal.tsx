@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { Text } from '../basics/Text';
+import { FormFooterButton } from '../forms/FormFooterButton';
+import { CommonModal } from '../frames/CommonModal';
+
+interface Props {
+  isVisible: boolean;
+  /** The sheet's heading. */
+  title?: string;
+  /** Names a sheet without a heading: the field that opened it. */
+  label?: string;
+  /** Stands at the end of the heading's line. */
+  beside?: ReactNode;
+  /** The text of the confirming button; "Submit" when absent. */
+  secondButton?: string;
+  onCancelPress(): void;
+  onOkPress(): void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The sheet at the bottom of the screen in which every chooser stands. It closes by its buttons only. */
+export function CustomFilterModal({
+  isVisible,
+  title,
+  label,
+  beside,
+  secondButton,
+  onCancelPress,
+  onOkPress,
+  style,
+  children,
+}: Props) {
+  const insets = useSafeAreaInsets();
+  return (
+    <CommonModal isVisible={isVisible} label={title ?? label}>
+      <KeyboardAvoidingView behavior="padding" style={styles.bottom}>
+        <View style={[styles.sheet, { paddingBottom: insets.bottom + spacing[4] }, style]}>
+          {title && (
+            <View style={styles.head}>
+              <Text role="heading" aria-level={2} style={styles.title}>
+                {title}
+              </Text>
+              {beside}
+            </View>
+          )}
+          <View style={styles.content}>{children}</View>
+          <FormFooterButton
+            secondButton={secondButton}
+            firstButtonClick={onCancelPress}
+            secondButtonClick={onOkPress}
+          />
+        </View>
+      </KeyboardAvoidingView>
+    </CommonModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  sheet: {
+    alignSelf: 'center',
+    backgroundColor: palette.white,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    maxHeight: '88%',
+    maxWidth: 560,
+    paddingHorizontal: spacing[4],
+    paddingTop: spacing[4],
+    width: '100%',
+  },
+  head: { alignItems: 'center', flexDirection: 'row', gap: spacing[3], marginBottom: spacing[3] },
+  title: { ...Specs.fontBold, flex: 1, fontSize: FontSizes.sevenTeen },
+  content: { flexShrink: 1 },
+});

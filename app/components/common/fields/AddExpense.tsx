@@ -1,0 +1,128 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Images } from '../../../assets/Images';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { Button } from '../basics/Button';
+import { Image } from '../basics/Image';
+import { Text } from '../basics/Text';
+import type { FieldDescriptor, FieldHandle, FieldProps } from '../forms/fields';
+import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { FloatingLabelInput } from './FloatingLabelInput';
+import { FromToMonthPicker } from './FromToMonthPicker';
+
+type Props = FieldProps<'addExpense'> & {
+  /** "view" locks the line and hides its button. */
+  mode?: string;
+  /** The line's place among the form's fields. */
+  index?: number;
+  formData?: FieldDescriptor[];
+  onValueChange?(list: FieldDescriptor[]): void;
+  onPress?(button: string, list: FieldDescriptor[], index: number): void;
+};
+
+const ADD = 'Add more';
+
+/** One bill of a newspaper claim. The form adds and deletes lines when their buttons are pressed. */
+export const AddExpense = observer((props: Props) => {
+  const { id, placeHolder = '', primaryValue, secondaryValue, mode, index = 0, formData = [] } = props;
+  const isLocked = mode === 'view' || props.editable !== true;
+  const isPreset = !!primaryValue && !!secondaryValue;
+  const newspaper = useRef<FieldHandle>(undefined);
+  const months = useRef<FieldHandle>(undefined);
+  const amount = useRef<FieldHandle>(undefined);
+
+  useFieldHandle(
+    id,
+    {
+      getValue: () => {
+        const period = Object(months.current?.getValue());
+        return {
+          bill_amount_in: amount.current?.getValue() || undefined,
+          is_active_in: '1',
+          id: String(index + 1),
+          for_period_in: period.for_period_in ?? null,
+          to_period_in: period.to_period_in ?? null,
+          newspaper_name_in: newspaper.current?.getValue() || undefined,
+        };
+      },
+      hasError: () => [newspaper, months, amount].some((field) => field.current?.hasError?.()),
+    },
+    props.handleRef,
+  );
+
+  const changeAmount = (text: unknown) => {
+    const descriptor = formData[index];
+    if (descriptor?.type === 'addExpense') descriptor.amount = String(text);
+    props.onValueChange?.([...formData]);
+  };
+  return (
+    // the three fields answer to the line, not to the form
+    <FieldRegistry.Provider value={undefined}>
+      <View role="listitem" style={styles.line}>
+        <FloatingLabelInput
+          label="Newspaper"
+          maxLength={100}
+          initialValue={isPreset ? primaryValue : undefined}
+          editable={isLocked}
+          handleRef={(handle) => {
+            newspaper.current = handle;
+          }}
+        />
+        <FromToMonthPicker
+          TopHeaderTitleHide
+          fromKey="for_period_in"
+          toKey="to_period_in"
+          dateFormet="YYYY-MM-DD"
+          showDateFormat="MM/YYYY"
+          forPeriod={props.forPeriod}
+          toPeriod={props.toPeriod}
+          toInitialDate={props.toMinimumDate}
+          toMinimumDate={props.toMinimumDate ?? new Date(1990, 1, 1)}
+          toMaximumDate={props.toMaximumDate}
+          fromMinimumDate={props.fromMinimumDate}
+          fromMaximumDate={props.fromMaximumDate}
+          editable={isLocked}
+          handleRef={(handle) => {
+            months.current = handle;
+          }}
+        />
+        <FloatingLabelInput
+          label="Amount"
+          keyboardType="numeric"
+          maxLength={3}
+          initialValue={isPreset ? secondaryValue : undefined}
+          editable={isLocked}
+          onChange={changeAmount}
+          handleRef={(handle) => {
+            amount.current = handle;
+          }}
+        />
+        {mode !== 'view' && (
+          <Button
+            preset="outline"
+            onPress={() => props.onPress?.(placeHolder, formData, index)}
+            style={styles.button}
+          >
+            <Image source={placeHolder === ADD ? Images.plus : Images.deleteIcon} style={styles.icon} />
+            <Text style={styles.text}>{placeHolder}</Text>
+          </Button>
+        )}
+      </View>
+    </FieldRegistry.Provider>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: {
+    borderColor: palette.BORDER,
+    borderRadius: 12,
+    borderWidth: 1,
+    marginTop: spacing[4],
+    padding: spacing[3],
+    paddingTop: 0,
+  },
+  button: { alignSelf: 'flex-end', flexDirection: 'row', gap: spacing[2], marginTop: spacing[3] },
+  icon: { height: 18, tintColor: palette.darkGreen, width: 18 },
+  text: { ...Specs.fontSemibold, color: palette.darkGreen, fontSize: FontSizes.fourTeen },
+});

@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { keyOf } from '../cards/keyOf';
+import { FinderLine } from '../choosers/FinderLine';
+import { FieldGroup } from '../forms/FieldGroup';
+import { FormFooterButton } from '../forms/FormFooterButton';
+import type { FieldHandle, FieldProps, Owner } from '../forms/fields';
+import { useField, useFieldHandle } from '../forms/useField';
+import { Dialog } from '../frames/Dialog';
+import { FloatingLabelInput } from './FloatingLabelInput';
+
+const NAME = 'Name Of The Present Owner (Person Whose Name The Property Is Registered/Allotted';
+const ADDRESS = 'Owner Address';
+const ENTER = 'Enter details';
+const NOBODY: Owner = { owner_name: '', owner_address: '' };
+
+/** The owner of a leased house, typed into a dialog. A stored request may name several. */
+export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
+  const { id, title, placeHolder, editable: isLocked, types = 'add' } = props;
+  const { field, setValue } = useField<Owner[]>({ seed: props.addedSelected, empty: [NOBODY] });
+  const [isOpen, setOpen] = useState(false);
+  const owners = field.value;
+  useFieldHandle(id, { getValue: () => owners }, props.handleRef);
+
+  const shown = owners.filter((owner) => types === 'add' || (owner.owner_name && owner.owner_address));
+  // The button to add an owner stands in the first line, so an open field always has one.
+  const lines = shown.length || isLocked ? shown : [NOBODY];
+  return (
+    <FieldGroup title={title}>
+      {lines.map((owner, position) => (
+        <FinderLine
+          key={keyOf(owner)}
+          facts={[
+            isLocked
+              ? { label: 'Owner name', value: owner.owner_name }
+              : { label: ENTER, caption: NAME, value: owner.owner_name },
+            isLocked
+              ? { label: ADDRESS, value: owner.owner_address }
+              : { label: ENTER, caption: ADDRESS, value: owner.owner_address },
+          ]}
+          isLocked={isLocked}
+          find={placeHolder}
+          onFind={() => setOpen(true)}
+          onRemove={position > 1 ? () => setValue(owners.filter((other) => other !== owner)) : undefined}
+        />
+      ))}
+      {isOpen && (
+        <OwnerDialog
+          button={owners.length > 1 ? 'Update' : 'Add Owner'}
+          onClose={() => setOpen(false)}
+          onAdd={(owner) => {
+            setValue([owner]);
+            setOpen(false);
+          }}
+        />
+      )}
+    </FieldGroup>
+  );
+});
+
+interface DialogProps {
+  button: string;
+  onClose(): void;
+  onAdd(owner: Owner): void;
+}
+
+function OwnerDialog({ button, onClose, onAdd }: DialogProps) {
+  const name = useRef<FieldHandle>(undefined);
+  const address = useRef<FieldHandle>(undefined);
+  const add = () => {
+    const owner_name = name.current?.getValue();
+    const owner_address = address.current?.getValue();
+    if (owner_name && owner_address) {
+      onAdd({ owner_name: String(owner_name), owner_address: String(owner_address) });
+    }
+  };
+  return (
+    <Dialog isVisible title="Add owner" subtitle="You can only add 1 owner" onClose={onClose}>
+      <FloatingLabelInput
+        headerName={NAME}
+        label={ENTER}
+        handleRef={(handle) => {
+          name.current = handle;
+        }}
+      />
+      <FloatingLabelInput
+        headerName={ADDRESS}
+        label={ENTER}
+        handleRef={(handle) => {
+          address.current = handle;
+        }}
+      />
+      <FormFooterButton secondButton={button} firstButtonClick={onClose} secondButtonClick={add} />
+    </Dialog>
+  );
+}

@@ -1,0 +1,135 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Images } from '../../../assets/Images';
+import { useStores } from '../../../core/stores';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { capitalizeFirstLetter } from '../../../core/Utils';
+import { Image } from '../basics/Image';
+import { Text } from '../basics/Text';
+import { AttachementKeyValue, TextKeyValue } from '../cards/KeyValue';
+import { keyOf } from '../cards/keyOf';
+import type { AddFormRow, FieldProps } from '../forms/fields';
+import { flattenRows, isRecord } from '../forms/flattenRows';
+import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { Checkbox } from './Checkbox';
+import { FloatingLabelInput } from './FloatingLabelInput';
+
+/** One card a row, with a control that deletes it or a box that ticks it. It changes the list it was given. */
+export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
+  const { id, data: rows = [], title, editable: isLocked } = props;
+  useFieldHandle(id, { getValue: () => flattenRows(rows) }, props.handleRef);
+  if (!rows.length) return null;
+
+  const remove = (row: AddFormRow) => {
+    rows.splice(rows.indexOf(row), 1);
+    props.DeletedValue?.([row]);
+  };
+  return (
+    // the fields in the rows answer to their rows, not to the form
+    <FieldRegistry.Provider value={undefined}>
+      {title && <Text style={styles.title}>{title}</Text>}
+      <View role="list">
+        {rows.map((row) => (
+          <View key={keyOf(row)} role="listitem" style={[styles.card, props.inputContainer]}>
+            {!isLocked && props.checkBox && <RowCheckbox row={row} />}
+            {!isLocked && !props.checkBox && (
+              <Pressable
+                role="button"
+                aria-label="Delete row"
+                onPress={() => remove(row)}
+                style={styles.delete}
+              >
+                <Image source={Images.deleteIcon} style={styles.deleteImage} />
+              </Pressable>
+            )}
+            <Cells row={row} />
+          </View>
+        ))}
+      </View>
+    </FieldRegistry.Provider>
+  );
+});
+
+const RowCheckbox = observer(({ row }: { row: AddFormRow }) => {
+  const toggle = () => {
+    row.isChecked = !row.isChecked;
+    row.check = { name: 'check', value: !row.isChecked, label: 'check', key: 'check' };
+    if (typeof row.onChangeValue === 'function') row.onChangeValue(row);
+  };
+  const [first] = Object.values(row);
+  return <Checkbox label={String(shownValue(first))} isChecked={!!row.isChecked} onSelect={toggle} />;
+});
+
+const Cells = observer(({ row }: { row: AddFormRow }) => {
+  const { GlobalStore } = useStores();
+  return (
+    <View style={styles.cells}>
+      {shownEntries(row).map(([key, entry]) => {
+        const title = capitalizeFirstLetter(isRecord(entry) && entry.name ? String(entry.name) : key);
+        if (!isRecord(entry) || !endsRow(entry)) {
+          return <TextKeyValue key={key} title={title} value={shownValue(entry)} style={styles.cell} />;
+        }
+        if (entry.type === 'attachement') {
+          const open = () => GlobalStore.getDocument(String(entry.value), String(entry.fileName));
+          return <AttachementKeyValue key={key} title={title} getDocument={open} style={styles.cell} />;
+        }
+        return (
+          <View key={key} style={styles.cell}>
+            <FloatingLabelInput
+              id="value"
+              model={entry}
+              initialValue={shownValue(entry.initialValue)}
+              label={title}
+              keyboardType="numeric"
+              editable={entry.editable === false}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+});
+
+const endsRow = (entry: unknown) =>
+  isRecord(entry) && (entry.type === 'input' || entry.type === 'attachement');
+
+/** A number or a document is the last cell. What a host keeps in the row behind it is not for the eye. */
+function shownEntries(row: AddFormRow): [string, unknown][] {
+  const entries = Object.entries(row);
+  const last = entries.findIndex(([, entry]) => endsRow(entry));
+  return last < 0 ? entries : entries.slice(0, last + 1);
+}
+
+function shownValue(entry: unknown): string | number {
+  const value = isRecord(entry) ? entry.label || entry.value : entry;
+  return typeof value === 'string' || typeof value === 'number' ? value : '';
+}
+
+const styles = StyleSheet.create({
+  title: {
+    ...Specs.fontSemibold,
+    color: palette.TEXTLABEL,
+    fontSize: FontSizes.thirTeen,
+    marginTop: spacing[4],
+  },
+  card: {
+    backgroundColor: palette.white,
+    borderColor: palette.BORDER,
+    borderRadius: 12,
+    borderWidth: 1,
+    flexDirection: 'row',
+    marginTop: spacing[3],
+    padding: spacing[3],
+  },
+  delete: {
+    alignItems: 'center',
+    height: 44,
+    justifyContent: 'center',
+    marginLeft: -spacing[2],
+    marginTop: -spacing[1],
+    width: 44,
+  },
+  deleteImage: { height: 20, tintColor: palette.angry, width: 20 },
+  cells: { columnGap: spacing[3], flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[3] },
+  cell: { flexBasis: '40%', flexGrow: 1, minWidth: 110 },
+});

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { readBound } from '../../../core/bound';
+import { useStores } from '../../../core/stores';
+import { strings } from '../../../core/strings';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { Text } from '../basics/Text';
+import { AttachementKeyValue } from '../cards/KeyValue';
+import { FileChooser, fileHint } from '../choosers/FileChooser';
+import { isPickedFile } from '../choosers/useFilePicker';
+import { FieldGroup } from '../forms/FieldGroup';
+import type { FieldProps } from '../forms/fields';
+import { useField, useFieldHandle } from '../forms/useField';
+
+const UNTITLED = strings.Common.attachment;
+
+type Props = FieldProps<'attachment'> & {
+  /** The heading right above the field, which names it where it has no title of its own. */
+  heading?: string;
+};
+
+/**
+ * One document picked on the phone; whoever saves the form uploads it. `model[id]` holds the picked file, or
+ * until then the stored document's `path` and `docName`.
+ */
+export const AttachmentFrom = observer((props: Props) => {
+  const { id, model, headerName, size } = props;
+  const { GlobalStore } = useStores();
+  const { field, setValue } = useField<unknown>({ id, model, empty: undefined });
+  /** What the model held before the pick: the cross puts it back. */
+  const beforePick = useRef<unknown>(undefined);
+  const file = isPickedFile(field.value) ? field.value : undefined;
+  const stored = storedDocument(props) ?? storedDocument(field.value);
+
+  const getValue = () => {
+    if (!file && !props.ErrorNotRequired) field.error = strings.attachment.attach;
+    return file;
+  };
+  useFieldHandle(id, { getValue, getValueAdd: getValue, hasError: () => !!field.error }, props.handleRef);
+
+  if (props.editable && !stored) return null;
+  const title = headerName ?? UNTITLED;
+  return (
+    <FieldGroup
+      title={title}
+      hint={props.editable ? undefined : fileHint(size)}
+      name={title === UNTITLED ? props.heading : undefined}
+    >
+      {stored && (
+        <AttachementKeyValue
+          title=""
+          getDocument={() => GlobalStore.getDocument(stored.path, stored.docName)}
+        />
+      )}
+      {!props.editable && (
+        <FileChooser
+          types={props.attachType}
+          size={size}
+          file={file}
+          onPick={(picked) => {
+            if (!file) beforePick.current = readBound(model, id);
+            setValue({ ...picked, isValid: true });
+          }}
+          onRemove={() => setValue(beforePick.current)}
+        />
+      )}
+      {field.error ? <Text style={styles.error}>{field.error}</Text> : null}
+    </FieldGroup>
+  );
+});
+
+function storedDocument(value: unknown): { path: string; docName: string } | undefined {
+  if (typeof value !== 'object' || !value) return undefined;
+  const { path, docName }: { path?: unknown; docName?: unknown } = value;
+  return path && docName ? { path: String(path), docName: String(docName) } : undefined;
+}
+
+const styles = StyleSheet.create({
+  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
+});

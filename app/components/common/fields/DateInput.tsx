@@ -1,0 +1,102 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Images } from '../../../assets/Images';
+import { writeBound } from '../../../core/bound';
+import { CustomFilterModal } from '../choosers/CustomFilterModal';
+import { formatDay, toDay, today, toMonth } from '../choosers/dates';
+import { MonthCalendar } from '../choosers/MonthCalendar';
+import { ChooserBox, fieldName } from '../forms/FieldFrame';
+import type { FieldEvents, FieldProps } from '../forms/fields';
+import { useField, useFieldHandle } from '../forms/useField';
+
+/** A date, chosen from a month calendar in a sheet. */
+export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents) => {
+  const { id = '', name, placeHolder, model, filter, require = false, dateFormet = 'YYYY-MM-DD' } = props;
+  const { field, setValue } = useField({
+    id,
+    model: props.modelNotWork ? undefined : model,
+    seed: toDay(props.initialDate),
+    empty: '',
+    parse: (stored) => toDay(stored) || undefined,
+  });
+  /** The day marked in the open sheet. */
+  const [draft, setDraft] = useState<string>();
+  const mayStayEmpty = filter || props.isNotrequire;
+
+  const valueOr = (message: string) => {
+    if (field.value) return formatDay(field.value, dateFormet);
+    if (!mayStayEmpty) field.error = message;
+    return undefined;
+  };
+  useFieldHandle(
+    id,
+    {
+      getValue: () => valueOr('Please select date'),
+      getValueAdd: () => {
+        const value = valueOr('Please select a date');
+        return value ? { id, value, label: formatDay(field.value, 'DD-MM-YYYY'), name, require } : undefined;
+      },
+      hasError: () => !!field.error,
+    },
+    props.handleRef,
+  );
+
+  const report = (day: string) => {
+    props.onChange?.(day);
+    props.onChangeWithId?.(id, day);
+  };
+  const mark = (day: string) => {
+    field.error = '';
+    if (day === draft && (mayStayEmpty || !require)) {
+      setDraft('');
+      return;
+    }
+    setDraft(day);
+    report(day);
+  };
+  const cancel = () => {
+    // the screen has heard of the days tapped, and must know that the old one stays
+    if (field.value && field.value !== draft) report(field.value);
+    setDraft(undefined);
+  };
+  const submit = () => {
+    const day = draft ?? '';
+    props.onChangeDate?.(id, day);
+    setValue(day);
+    if (props.modelNotWork) writeBound(model, id, day);
+    setDraft(undefined);
+  };
+
+  const label = fieldName(name, placeHolder);
+  return (
+    <>
+      <ChooserBox
+        name={label}
+        caption={props.TopHeaderTitleHide ? undefined : name}
+        label={label}
+        value={formatDay(field.value, props.showDateFormat ?? 'DD-MM-YYYY')}
+        placeHolder={placeHolder}
+        icon={Images.calender}
+        active={draft !== undefined}
+        locked={props.editable}
+        filter={filter}
+        error={field.error}
+        showError={props.showError}
+        onPress={() => setDraft(field.value)}
+      />
+      <CustomFilterModal
+        isVisible={draft !== undefined}
+        label={label}
+        onCancelPress={cancel}
+        onOkPress={submit}
+      >
+        <MonthCalendar
+          day={draft ?? ''}
+          minimum={filter ? undefined : props.minimumDate || toMonth(today())}
+          maximum={props.maximumDate}
+          onPress={mark}
+        />
+      </CustomFilterModal>
+    </>
+  );
+});

@@ -1,0 +1,193 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, TextInput } from 'react-native';
+import { Images } from '../../../assets/Images';
+import { useStores } from '../../../core/stores';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { growing } from '../../../platform/growing';
+import { Image } from '../basics/Image';
+import { Text } from '../basics/Text';
+import { FieldFrame, fieldName, inputText } from '../forms/FieldFrame';
+import type { FieldEvents, FieldProps } from '../forms/fields';
+import { useField, useFieldHandle } from '../forms/useField';
+
+type Props = FieldProps<'input'> &
+  FieldEvents & {
+    /** The floating label; `placeHolder` when absent. */
+    label?: string;
+    /** "password" adds a hint under the box. */
+    kind?: 'password';
+    errorMessage?: string;
+    showError?: boolean;
+  };
+
+/** The text field of every form. Its label moves onto the border once it is in use. */
+export const FloatingLabelInput = observer((props: Props) => {
+  const { id = '', model, placeHolder, label = placeHolder, headerName, minLength, errorMessage } = props;
+  const seed = props.value ?? props.initialValue;
+  const { field, setValue } = useField({
+    id,
+    model,
+    seed: seed === undefined || seed === null ? undefined : String(seed),
+    empty: '',
+    parse: String,
+  });
+  const input = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+  const [isHidden, setHidden] = useState(!!props.secureTextEntry);
+
+  const emptyMessage = () => {
+    if (props.isFromMpin) return 'Please enter 6 digit MPIN.';
+    return placeHolder ? `Please enter ${placeHolder}` : 'Please enter value.';
+  };
+  const check = (message: () => string) => {
+    if (!field.value) {
+      if (!props.isNotrequire) field.error = message();
+      return undefined;
+    }
+    if (minLength && field.value.length < minLength) {
+      field.error = `Please enter the minimum  ${minLength} Words`;
+      return null;
+    }
+    return field.value;
+  };
+  useFieldHandle(
+    id,
+    {
+      getValue: () => check(() => (props.editable ? '' : emptyMessage())),
+      getValueAdd: () => {
+        const value = check(emptyMessage);
+        if (!value) return null;
+        const { questionId, name, require = false } = props;
+        return { ...(questionId !== undefined && { questionId }), id, value, name, require };
+      },
+      setValue: (value) => {
+        field.value = String(value ?? '');
+      },
+      setError: (text) => {
+        field.error = text;
+      },
+      focus: () => input.current?.focus(),
+      hasError: () => !!field.error,
+    },
+    props.handleRef,
+  );
+
+  // a locked text cannot be scrolled through: it shows whole
+  const isWrapped = props.multiline || (props.editable && !props.secureTextEntry);
+  const caption = props.filter && props.isInnerHeader ? undefined : headerName;
+  return (
+    <>
+      {props.isHeader && (
+        <Text role="heading" aria-level={3} style={styles.header}>
+          {props.isHeaderText ?? 'Remarks'}
+        </Text>
+      )}
+      {props.isInputHide ? (
+        <Text style={styles.captionOnly}>{headerName}</Text>
+      ) : (
+        <FieldFrame
+          caption={caption}
+          beside={props.docName && <StoredDocument path={props.docPath} name={props.docName} />}
+          label={label}
+          active={isFocused}
+          filled={!!field.value}
+          locked={props.editable}
+          filter={props.filter}
+          error={field.error}
+          errorMessage={errorMessage}
+          showError={props.showError}
+        >
+          <TextInput
+            ref={input}
+            aria-label={fieldName(headerName, label, placeHolder)}
+            value={field.value}
+            placeholder={isFocused && !props.filter ? undefined : (placeHolder ?? label)}
+            placeholderTextColor={palette.lightGrayPlaceholder}
+            editable={!props.editable}
+            maxLength={props.maxLength ?? 500}
+            keyboardType={props.keyboardType}
+            multiline={isWrapped}
+            numberOfLines={props.numberOfLines}
+            secureTextEntry={isHidden}
+            returnKeyType={props.returnKeyType}
+            autoCapitalize={props.autoCapitalize}
+            autoComplete={props.autoComplete}
+            submitBehavior={props.submitBehavior}
+            onSubmitEditing={props.onSubmitEditing}
+            onChangeText={(text) => {
+              setValue(text);
+              props.onChange?.(text);
+              props.onChangeWithId?.(id, text);
+            }}
+            onFocus={() => setFocused(true)}
+            onBlur={(event) => {
+              setFocused(false);
+              // browsers know no end of editing
+              props.onEndEditing?.(id, event);
+            }}
+            style={[
+              styles.input,
+              isWrapped && growing,
+              props.editable && styles.locked,
+              props.multiline && styles.multiline,
+              props.inputStyle,
+            ]}
+          />
+          {props.secureTextEntry && (
+            <Pressable
+              role="button"
+              aria-label={isHidden ? 'Show password' : 'Hide password'}
+              onPress={() => setHidden(!isHidden)}
+              style={styles.eye}
+            >
+              <Image source={isHidden ? Images.eye : Images.invisible} style={styles.eyeImage} />
+            </Pressable>
+          )}
+        </FieldFrame>
+      )}
+      {props.kind === 'password' && !errorMessage && <Text style={styles.hint}>Minimum 6 characters</Text>}
+    </>
+  );
+});
+
+function StoredDocument({ path = '', name }: { path?: string; name: string }) {
+  const { GlobalStore } = useStores();
+  return (
+    <Text role="button" onPress={() => GlobalStore.getDocument(path, name)} style={styles.link}>
+      {' Attachment '}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { ...Specs.fontBold, fontSize: FontSizes.fifTeen, marginTop: spacing[4] },
+  captionOnly: {
+    ...Specs.fontSemibold,
+    color: palette.TEXTLABEL,
+    fontSize: FontSizes.thirTeen,
+    marginTop: spacing[4],
+  },
+  input: {
+    ...inputText,
+    alignSelf: 'stretch',
+    borderRadius: 10,
+    flex: 1,
+    minWidth: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+  },
+  locked: { alignSelf: 'center' },
+  multiline: { minHeight: 96, paddingTop: 14, textAlignVertical: 'top' },
+  eye: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },
+  eyeImage: { height: 20, tintColor: palette.TEXT, width: 20 },
+  hint: { ...Specs.fontRegular, color: palette.TEXT, fontSize: FontSizes.twelve, marginTop: spacing[1] },
+  link: {
+    ...Specs.fontRegular,
+    color: palette.angry,
+    fontSize: FontSizes.thirTeen,
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { readBound, writeBound } from '../../../core/bound';
+import { toDay } from '../choosers/dates';
+import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
+import { SideBySide } from '../forms/SideBySide';
+import { FieldRegistry, useField, useFieldHandle } from '../forms/useField';
+import { DateInput } from './DateInput';
+
+type Props = FieldProps<'from_to_date'> & FieldEvents;
+
+/** Two dates side by side. Each limits the other, so that To is never before From. */
+export const FromToDatePicker = observer((props: Props) => {
+  const { id, model, fromKey = '', toKey = '', filter } = props;
+  const from = useHalf(props, 'selectedFromDate');
+  const to = useHalf(props, 'selectedToDate');
+  useFieldHandle(
+    id,
+    {
+      getValue: () => ({
+        [fromKey]: from.handle.current?.getValue(),
+        [toKey]: to.handle.current?.getValue(),
+      }),
+      hasError: () => [from, to].some(({ handle }) => handle.current?.hasError?.()),
+    },
+    props.handleRef,
+  );
+
+  const fromCaption = filter ? 'From' : props.fromName ? 'From Date *' : props.fromHeaderName;
+  const toCaption = filter ? 'To' : props.toName ? 'To Date *' : props.toHeaderName;
+  const shared = { ...props, model: undefined, onChange: undefined };
+  return (
+    // the halves answer to the range, not to the form
+    <FieldRegistry.Provider value={undefined}>
+      <SideBySide>
+        <DateInput
+          {...shared}
+          id="hiddenId"
+          name={fromCaption || 'From'}
+          TopHeaderTitleHide={!fromCaption}
+          placeHolder={filter ? 'dd/mm/yyyy' : 'From'}
+          initialDate={from.day}
+          minimumDate={props.toMinimumDate || '1955-02-01'}
+          maximumDate={to.day}
+          onChangeDate={(half, day) => {
+            writeBound(model, fromKey, day);
+            from.choose(day);
+            props.onChangeDate?.(half, day, 'for_date');
+          }}
+          handleRef={from.setHandle}
+        />
+        <DateInput
+          {...shared}
+          id="hiddenId1"
+          name={toCaption || 'To'}
+          TopHeaderTitleHide={!toCaption}
+          placeHolder={filter ? 'dd/mm/yyyy' : 'To'}
+          initialDate={to.day}
+          minimumDate={from.day}
+          maximumDate={props.toMaxDate}
+          onChangeDate={(half, day) => {
+            writeBound(model, toKey, day);
+            to.choose(day);
+            props.onChangeDate?.(half, day, 'to_date');
+          }}
+          handleRef={to.setHandle}
+        />
+      </SideBySide>
+    </FieldRegistry.Provider>
+  );
+});
+
+/** One end of the range. The model keeps both ends in one record, from which the range is drawn again. */
+function useHalf(props: Props, key: 'selectedFromDate' | 'selectedToDate') {
+  const { id, model } = props;
+  const record = readBound(model, id);
+  const ends = typeof record === 'object' && record ? record : undefined;
+  const { field, setValue } = useField({ seed: toDay(readBound(ends, key) ?? props[key]), empty: '' });
+  const handle = useRef<FieldHandle>(undefined);
+  return {
+    day: field.value,
+    choose(day: string) {
+      setValue(day);
+      writeBound(model, id, { ...ends, [key]: day });
+    },
+    handle,
+    setHandle(half: FieldHandle) {
+      handle.current = half;
+    },
+  };
+}

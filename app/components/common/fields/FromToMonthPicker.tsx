@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react';
+import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
+import { SideBySide } from '../forms/SideBySide';
+import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { MonthInput } from './MonthInput';
+
+type Props = FieldProps<'from_to_month'> &
+  FieldEvents & {
+    /** The FROM half has got a month. The names are crossed, as those of the descriptor are. */
+    onChangeTo?(month: Date): void;
+    /** The TO half has got a month. */
+    onChangeFrom?(month: Date): void;
+  };
+
+const lastMonthOf = (day: Date) => new Date(day.getFullYear(), 11, 1);
+
+/** Two months side by side. To opens once From has been chosen. */
+export function FromToMonthPicker(props: Props) {
+  const { id, fromKey = '', toKey = '', filter, toInitialDate } = props;
+  const [chosenFrom, setChosenFrom] = useState<Date>();
+  const from = useRef<FieldHandle>(undefined);
+  const to = useRef<FieldHandle>(undefined);
+  useFieldHandle(
+    id,
+    {
+      getValue: () => ({ [fromKey]: from.current?.getValue(), [toKey]: to.current?.getValue() }),
+      hasError: () => [from, to].some((half) => half.current?.hasError?.()),
+    },
+    props.handleRef,
+  );
+  return (
+    // the halves answer to the range, not to the form
+    <FieldRegistry.Provider value={undefined}>
+      <SideBySide>
+        <MonthInput
+          {...props}
+          name="From"
+          TopHeaderTitleHide={!filter}
+          placeHolder={props.placeHolderTo ?? 'From Month/Year'}
+          initialDate={toInitialDate}
+          initialDateValue={props.forPeriod}
+          minimumDate={props.toMinimumDate ?? new Date(1990, 5, 1)}
+          maximumDate={props.toMaximumDate ?? lastMonthOf(new Date())}
+          onChange={(month) => {
+            if (!(month instanceof Date)) return;
+            props.onChangeTo?.(month);
+            setChosenFrom(month);
+          }}
+          handleRef={(half) => {
+            from.current = half;
+          }}
+        />
+        <MonthInput
+          {...props}
+          name="To"
+          TopHeaderTitleHide={!filter}
+          placeHolder={props.placeHolderFrom ?? 'To Month/Year'}
+          editable={props.editable || !chosenFrom}
+          initialDate={toInitialDate ?? chosenFrom}
+          initialDateValue={props.toPeriod}
+          minimumDate={props.fromMinimumDate ?? chosenFrom ?? new Date(1990, 0, 1)}
+          maximumDate={props.fromMaximumDate ?? lastMonthOf(chosenFrom ?? new Date())}
+          onChange={(month) => {
+            if (month instanceof Date) props.onChangeFrom?.(month);
+          }}
+          handleRef={(half) => {
+            to.current = half;
+          }}
+        />
+      </SideBySide>
+    </FieldRegistry.Provider>
+  );
+}

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { Images } from '../../../assets/Images';
+import { spacing } from '../../../core/theme';
+import { Image } from '../basics/Image';
+import { Text } from '../basics/Text';
+import { FieldFrame, inputText } from '../forms/FieldFrame';
+import type { FieldProps } from '../forms/fields';
+import { SideBySide } from '../forms/SideBySide';
+import { useFieldHandle } from '../forms/useField';
+
+/** An in time and an out time to read. It keeps no value. */
+export function InOutTimePicker(props: FieldProps<'inOutTimePicker'>) {
+  useFieldHandle(props.id, { getValue: () => undefined }, props.handleRef);
+  return (
+    <SideBySide>
+      <TimeBox label={props.inTimeplaceHolder} time={props.inTime} locked={props.editable} />
+      <TimeBox label={props.outTimeplaceHolder} time={props.outTime} locked={props.editable} />
+    </SideBySide>
+  );
+}
+
+function TimeBox({ label, time, locked }: { label?: string; time?: string; locked?: boolean }) {
+  return (
+    <View role="group" aria-label={label}>
+      <FieldFrame label={label} filled locked={locked}>
+        <Text style={[inputText, styles.time]}>{time || '---'}</Text>
+        <Image source={Images.clock} style={styles.icon} />
+      </FieldFrame>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { flex: 1, paddingLeft: 14, paddingVertical: spacing[2] },
+  icon: { height: 18, marginHorizontal: 14, width: 18 },
+});

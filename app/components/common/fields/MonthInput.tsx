@@ -1,0 +1,89 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { Images } from '../../../assets/Images';
+import { CustomFilterModal } from '../choosers/CustomFilterModal';
+import { dayToDate, formatDay, toMonth } from '../choosers/dates';
+import { MonthChooser } from '../choosers/MonthChooser';
+import { ChooserBox, fieldName } from '../forms/FieldFrame';
+import type { FieldEvents, FieldProps } from '../forms/fields';
+import { useField, useFieldHandle } from '../forms/useField';
+
+/** A month of a year. Screens hear of it as the moment at which its first day begins. */
+export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvents) => {
+  const { id = '', name, placeHolder, filter, require = false, dateFormet = 'YYYY-MM-DD' } = props;
+  const preset = toMonth(props.initialDateValue);
+  const opensOn = toMonth(props.initialDate);
+  const minimum = toMonth(props.minimumDate);
+  const { field, setValue } = useField({ seed: preset, empty: '' });
+  /** The month marked in the open sheet. */
+  const [draft, setDraft] = useState<string>();
+
+  const last = useRef({ preset, opensOn, minimum });
+  useEffect(() => {
+    const before = last.current;
+    last.current = { preset, opensOn, minimum };
+    if (preset !== before.preset) return;
+    const isMoved = opensOn !== before.opensOn && (filter || !!opensOn);
+    const isTooEarly = minimum !== before.minimum && field.value < minimum;
+    if (isMoved || isTooEarly) field.value = '';
+  }, [preset, opensOn, minimum]);
+
+  const getValue = () => {
+    if (field.value) return formatDay(field.value, dateFormet);
+    if (!filter) field.error = 'Please select a date';
+    return undefined;
+  };
+  useFieldHandle(
+    id,
+    {
+      getValue,
+      getValueAdd: () => {
+        const value = getValue();
+        return value ? { id, value, label: formatDay(field.value, 'MM-YYYY'), name, require } : undefined;
+      },
+      hasError: () => !!field.error,
+    },
+    props.handleRef,
+  );
+
+  const submit = () => {
+    setDraft(undefined);
+    if (!draft) return;
+    setValue(draft);
+    props.onChange?.(dayToDate(draft));
+    props.onChangeWithId?.(id, dayToDate(draft));
+  };
+
+  const label = fieldName(name, placeHolder);
+  return (
+    <>
+      <ChooserBox
+        name={label}
+        caption={props.TopHeaderTitleHide ? undefined : name}
+        label={label}
+        value={formatDay(field.value, props.showDateFormat ?? 'DD-MM-YYYY')}
+        placeHolder={placeHolder}
+        icon={Images.calender}
+        active={draft !== undefined}
+        locked={props.editable}
+        filter={filter}
+        error={field.error}
+        onPress={() => setDraft(field.value)}
+      />
+      <CustomFilterModal
+        isVisible={draft !== undefined}
+        label={label}
+        onCancelPress={() => setDraft(undefined)}
+        onOkPress={submit}
+      >
+        <MonthChooser
+          month={draft}
+          opensOn={opensOn}
+          minimum={minimum}
+          maximum={toMonth(props.maximumDate)}
+          onChoose={setDraft}
+        />
+      </CustomFilterModal>
+    </>
+  );
+});

@@ -1,0 +1,122 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Images } from '../../../assets/Images';
+import { writeBound } from '../../../core/bound';
+import { OptionSheet } from '../choosers/OptionSheet';
+import { ChooserBox, fieldName } from '../forms/FieldFrame';
+import type { FieldDescriptor, FieldEvents, FieldProps, PickerOption } from '../forms/fields';
+import { useField, useFieldHandle } from '../forms/useField';
+import { useOptionList } from '../forms/useOptionList';
+
+type Props = FieldProps<'picker'> &
+  Pick<FieldEvents, 'onChange' | 'onSubmit'> & {
+    errorMessage?: string;
+    /** The form's descriptors: a choice is marked in the field's own. */
+    formData?: FieldDescriptor[];
+  };
+
+/** The sheet has gone by then, so that a screen may open the next layer. */
+const SUBMIT_DELAY_MS = 700;
+const EMPTY = 'Please enter value';
+
+/** The drop-down field. With a model, `model[id]` holds the list of options with their marks. */
+export const Picker = observer((props: Props) => {
+  const { id = '', model, name, placeHolder, filter, multiSelect: isMultiple, editable: isLocked } = props;
+  const { field, setValue } = useField<PickerOption[]>({
+    seed: useOptionList<PickerOption>(props),
+    empty: [],
+  });
+  const [isOpen, setOpen] = useState(false);
+  const chosen = () => field.value.filter((option) => option.show && option.selected);
+
+  useFieldHandle(
+    id,
+    {
+      getValue: () => {
+        if (isMultiple) return chosen().map((option) => option.value);
+        const [option] = chosen();
+        if (filter || id === 'leave_master_id') return option;
+        if (option) return option.value;
+        if (!props.disableError) field.error = EMPTY;
+        return null;
+      },
+      getValueAdd: () => {
+        const [option] = chosen();
+        if (option) return { ...option, id, name, require: props.require ?? false };
+        field.error = EMPTY;
+        return null;
+      },
+      setError: (text) => {
+        field.error = text;
+      },
+      hasError: () => !!field.error,
+    },
+    props.handleRef,
+  );
+
+  const open = () => {
+    field.error = '';
+    setOpen(true);
+  };
+  const submit = (marked: PickerOption['value'][]) => {
+    setOpen(false);
+    const options = field.value.map((option) => ({ ...option, ...marks(option, marked) }));
+    setValue(options);
+    writeBound(model, id, options);
+    const descriptor = props.formData?.find((other) => other.id === id);
+    if (descriptor?.type === 'picker' || descriptor?.type === 'reason') {
+      for (const option of descriptor.data) Object.assign(option, marks(option, marked));
+    }
+
+    const choice = options.find((option) => option.selected);
+    if (!choice) return;
+    props.onChange?.(props.newId ?? id, choice.id, choice.label, choice.value);
+    const { onSubmit } = props;
+    if (onSubmit) setTimeout(() => onSubmit(choice.label, choice.value), SUBMIT_DELAY_MS);
+  };
+
+  const caption = props.TopHeaderTitleHide ? props.headerName : name;
+  return (
+    <>
+      <ChooserBox
+        name={fieldName(caption, name, placeHolder)}
+        caption={caption}
+        label={caption || props.isInnerHeaderHide ? undefined : name}
+        value={chosen()
+          .slice(0, isMultiple ? undefined : 1)
+          .map((option) => option.label)
+          .join()}
+        placeHolder={placeHolder}
+        icon={Images.dropdown}
+        active={isOpen}
+        locked={isLocked}
+        filter={filter}
+        error={field.error}
+        errorMessage={props.errorMessage}
+        onPress={open}
+      />
+      {isOpen && !isLocked && (
+        <OptionSheet
+          title={name === 'Select Year' ? name : `Select ${name ?? ''}`.trim()}
+          options={field.value}
+          isMultiple={isMultiple}
+          isTwoColumns={props.multi}
+          searchLabel={props.search ? (props.searchText ?? 'Search') : undefined}
+          onCancel={() => setOpen(false)}
+          onSubmit={submit}
+        />
+      )}
+    </>
+  );
+});
+
+/** A form names its pickers by the label on the border, unless the descriptor asks for the title. */
+export function FormPicker(props: Props) {
+  return <Picker {...props} TopHeaderTitleHide={props.TopHeaderTitleHide ?? true} />;
+}
+
+/** "All" stands for no choice: it is shown as marked, but never selected. */
+function marks({ label, value }: PickerOption, marked: PickerOption['value'][]) {
+  const show = marked.includes(value);
+  return { show, selected: show && label !== 'All' };
+}

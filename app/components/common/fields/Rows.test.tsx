@@ -1,0 +1,93 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { observable } from 'mobx';
+import type { RootStore } from '../../../core/RootStore';
+import { StoreContext } from '../../../core/stores';
+import type { AddFormRow, FieldDescriptor } from '../forms/fields';
+import { handleRef, inApp, press, value } from '../forms/fieldTesting';
+import { AddExpense } from './AddExpense';
+import { AddViewFooter } from './AddViewFooter';
+import { AddViewTable } from './AddViewTable';
+
+test('a card ends after its number, which is typed into the row, and its box ticks the row', () => {
+  const onChangeValue = jest.fn();
+  const income = { name: 'Income', type: 'input', value: '', initialValue: '900' };
+  const rows: AddFormRow[] = observable([
+    { Name: 'ASHA', income, isChecked: true, memberId: 77, onChangeValue },
+  ]);
+  render(
+    <StoreContext.Provider value={{} as RootStore}>
+      <AddViewFooter id="family" data={rows} checkBox handleRef={handleRef} />
+    </StoreContext.Provider>,
+  );
+  expect(screen.queryByText('77')).toBeNull();
+  expect(screen.getByLabelText('Income').props.value).toBe('900');
+  fireEvent.changeText(screen.getByLabelText('Income'), '1200');
+  expect(value()).toMatchObject([{ Name: 'ASHA', income: '1200', memberId: 77 }]);
+
+  const tick = () => screen.getByRole('checkbox', { name: 'ASHA' });
+  for (const isTicked of [false, true, false]) {
+    fireEvent.press(tick());
+    expect(rows[0]).toMatchObject({ isChecked: isTicked, check: { name: 'check', value: !isTicked } });
+  }
+  expect(tick()).not.toBeChecked();
+  expect(onChangeValue).toHaveBeenCalledTimes(3);
+});
+
+test('a table has the columns of its first row and reports a tick with all rows', () => {
+  const onAllowanceSelect = jest.fn();
+  const row = (Allowance: string) => ({ SELECT: false, Allowance, '%': 10, id: 4, payCode: 'P1' });
+  const rows = observable([row('Books'), row('Meals')]);
+  render(<AddViewTable id="allowances" data={rows} onAllowanceSelect={onAllowanceSelect} />);
+  expect(screen.queryByText('P1')).toBeNull();
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Meals' }));
+  expect(onAllowanceSelect).toHaveBeenCalledWith([row('Books'), { ...row('Meals'), SELECT: true }]);
+});
+
+describe('AddExpense', () => {
+  const lines = (): FieldDescriptor[] =>
+    observable([
+      { type: 'from_to_month', id: 'period' },
+      { type: 'addExpense', id: 'bill0', amount: '0' },
+    ]);
+
+  test('reports its amount, and its button with the list as it is now', () => {
+    const onValueChange = jest.fn();
+    const onPress = jest.fn();
+    const before = lines();
+    const now = lines();
+    const events = { index: 1, onValueChange, onPress, handleRef };
+    const line = (formData: FieldDescriptor[]) =>
+      inApp(<AddExpense {...events} id="bill0" editable placeHolder="Delete" formData={formData} />);
+    const { rerender } = render(line(before));
+    expect(value()).toEqual({ is_active_in: '1', id: '2', for_period_in: null, to_period_in: null });
+    expect(screen.getAllByText('Please enter value.')).toHaveLength(2);
+
+    rerender(line(now));
+    fireEvent.changeText(screen.getByLabelText('Amount'), '12');
+    expect(now[1]).toMatchObject({ amount: '12' });
+    expect(onValueChange).toHaveBeenCalledWith(now);
+    press('Delete');
+    expect(onPress).toHaveBeenCalledWith('Delete', now, 1);
+  });
+
+  test.each([
+    [true, 'edit', true, true],
+    [false, 'edit', false, true],
+    [true, 'view', false, false],
+  ])('with editable %s in the mode %s', (editable, mode, isOpen, hasButton) => {
+    render(
+      inApp(
+        <AddExpense
+          id="bill0"
+          editable={editable}
+          mode={mode}
+          placeHolder="Add more"
+          primaryValue="The Daily"
+          secondaryValue="120"
+        />,
+      ),
+    );
+    expect(screen.getByLabelText('Newspaper').props).toMatchObject({ value: 'The Daily', editable: isOpen });
+    expect(!!screen.queryByRole('button', { name: 'Add more' })).toBe(hasButton);
+  });
+});

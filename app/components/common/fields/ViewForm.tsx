@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { isEmpty } from '../../../core/bound';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { Image } from '../basics/Image';
+import { Text } from '../basics/Text';
+import type { FieldProps } from '../forms/fields';
+
+/**
+ * What is known of the employee or the request, two items to a row where there is room. Items without a value
+ * are left out.
+ */
+export const ViewForm = observer(({ title, data, iconStyle }: FieldProps<'View'>) => {
+  const { fontScale } = useWindowDimensions();
+  const place = [styles.item, { minWidth: 116 * fontScale }];
+  return (
+    <>
+      {title && (
+        <Text role="heading" aria-level={3}>
+          {title}
+        </Text>
+      )}
+      <View style={styles.items}>
+        {data
+          .filter((item) => !isEmpty(item.Name))
+          .map(({ icon, profileType, Name }) => (
+            <View key={profileType} role="group" aria-label={profileType} style={place}>
+              {icon && (
+                <View style={iconStyle}>
+                  <Image source={icon} resizeMode="contain" style={styles.icon} />
+                </View>
+              )}
+              <View style={styles.texts}>
+                <Text style={styles.label}>{profileType}</Text>
+                <Text style={styles.value}>{Name}</Text>
+              </View>
+            </View>
+          ))}
+      </View>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  items: { columnGap: '4%', flexDirection: 'row', flexWrap: 'wrap' },
+  item: { flexDirection: 'row', gap: spacing[2], marginTop: spacing[4], maxWidth: '100%', width: '48%' },
+  icon: { height: 22, width: 22 },
+  texts: { flex: 1 },
+  label: { ...Specs.fontSemibold, color: palette.darkBlack, fontSize: FontSizes.twelve },
+  value: { ...Specs.fontRegular, color: palette.TEXT, fontSize: FontSizes.thirTeen, marginTop: 2 },
+});

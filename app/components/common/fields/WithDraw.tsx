@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { useStores } from '../../../core/stores';
+import { showToast } from '../../../core/Utils';
+import { FormFooterButton } from '../forms/FormFooterButton';
+import type { FieldHandle, FieldProps } from '../forms/fields';
+import { Loader } from '../frames/Loader';
+import { FloatingLabelInput } from './FloatingLabelInput';
+
+/** Asks for a remark and withdraws or cancels the request that the form shows. */
+export const WithDraw = observer((props: FieldProps<'withdraw'>) => {
+  const { url, navigation, navigate, afterNavigate, successMsg, secondButton = 'Withdraw' } = props;
+  const { GlobalStore } = useStores();
+  const field = useRef<FieldHandle>(null);
+  const title = `${successMsg ?? 'Withdrawal'} Remark`;
+
+  const submit = async () => {
+    if (GlobalStore.isShowLoading) return;
+    const remarks = field.current?.getValue();
+    if (!remarks) {
+      field.current?.setError?.('Please enter the value');
+      return;
+    }
+    const result = await GlobalStore.onSubmit(url, { remarks });
+    if (!result.status) {
+      field.current?.setError?.(result.message);
+      return;
+    }
+    afterNavigate?.();
+    navigation.navigate(navigate);
+    showToast(`Request has been ${successMsg ?? 'withdrawn'} successfully.`, 'success');
+  };
+  return (
+    <>
+      <Loader loading={GlobalStore.isShowLoading} />
+      <FloatingLabelInput
+        isHeader
+        isHeaderText={title}
+        label={title}
+        isNotrequire
+        handleRef={(handle) => {
+          field.current = handle;
+        }}
+      />
+      <FormFooterButton
+        secondButton={secondButton}
+        firstButtonClick={() => navigation.goBack()}
+        secondButtonClick={submit}
+      />
+    </>
+  );
+});

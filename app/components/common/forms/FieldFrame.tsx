@@ -1,0 +1,152 @@
+import type { ReactNode } from 'react';
+import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { Image } from '../basics/Image';
+import { Text } from '../basics/Text';
+
+export interface FrameProps {
+  /** Drawn above the box. */
+  caption?: string;
+  /** Stands beside the caption, as the link to a stored document does. */
+  beside?: ReactNode;
+  /** Drawn on the upper border once the box is in use. */
+  label?: string;
+  /** In focus, or its chooser is open. */
+  active?: boolean;
+  filled?: boolean;
+  locked?: boolean;
+  /** The lower box of a filter sheet, without a label on its border. */
+  filter?: boolean;
+  error?: string;
+  /** A second line from the screen that holds the field. */
+  errorMessage?: string;
+  showError?: boolean;
+  /** A red border without a text. */
+  isMissing?: boolean;
+}
+
+/** The box that every field stands in: caption, border, floating label and error lines. */
+export function FieldFrame({
+  caption,
+  beside,
+  label,
+  active,
+  filled,
+  locked,
+  filter,
+  error,
+  errorMessage,
+  showError = true,
+  isMissing,
+  children,
+}: FrameProps & { children: ReactNode }) {
+  const hasError = isMissing || (showError && !!(error?.trim() || errorMessage));
+  const border = hasError
+    ? palette.errorRed
+    : active || (filter && filled)
+      ? palette.PRIMARYBORDER
+      : locked
+        ? palette.borderGrey
+        : palette.BORDER;
+  return (
+    <View style={styles.field}>
+      {(caption || beside) && (
+        <View style={styles.captionRow}>
+          {caption && <Text style={styles.caption}>{caption}</Text>}
+          {beside}
+        </View>
+      )}
+      {label && !caption && !filter && (active || filled) && (
+        <Text style={[styles.label, active && styles.activeLabel]}>{label}</Text>
+      )}
+      <View style={[styles.box, filter && styles.low, locked && styles.locked, { borderColor: border }]}>
+        {children}
+      </View>
+      {showError && errorMessage ? <Text style={styles.error}>{errorMessage}</Text> : null}
+      {showError && error?.trim() ? <Text style={styles.error}>{error}</Text> : null}
+    </View>
+  );
+}
+
+interface ChooserProps extends FrameProps {
+  /** The field's name for screen readers: see `fieldName`. */
+  name: string;
+  value?: string;
+  placeHolder?: string;
+  icon: ImageSourcePropType;
+  onPress(): void;
+}
+
+/** A box that shows a value and opens a chooser. */
+export function ChooserBox({ name, value, placeHolder, icon, onPress, ...frame }: ChooserProps) {
+  return (
+    <FieldFrame {...frame} filled={!!value}>
+      <Pressable
+        role="combobox"
+        aria-label={name}
+        aria-expanded={!!frame.active}
+        disabled={frame.locked}
+        onPress={onPress}
+        style={styles.chooser}
+      >
+        <Text style={[styles.value, !value && styles.placeHolder]}>{value || placeHolder}</Text>
+        {!frame.locked && <Image source={icon} style={styles.icon} />}
+      </Pressable>
+    </FieldFrame>
+  );
+}
+
+/** A field is named by its caption, else by its floating label, else by its placeholder. */
+export function fieldName(...names: (string | undefined)[]): string {
+  return (names.find((name) => name?.trim()) ?? '').replace(/\s+/g, ' ').trim();
+}
+
+export const inputText = { ...Specs.fontRegular, color: palette.darkBlack, fontSize: FontSizes.fifTeen };
+
+const styles = StyleSheet.create({
+  field: { marginTop: spacing[4] },
+  captionRow: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[2], marginBottom: 6 },
+  caption: { ...Specs.fontSemibold, color: palette.TEXTLABEL, flexShrink: 1, fontSize: FontSizes.thirTeen },
+  box: {
+    alignItems: 'center',
+    backgroundColor: palette.white,
+    borderRadius: 10,
+    borderWidth: 1,
+    flexDirection: 'row',
+    minHeight: 50,
+  },
+  low: { minHeight: 44 },
+  locked: { backgroundColor: palette.disabled },
+  // Its last line lies on the border. It takes no room of its own until the text is set larger.
+  label: {
+    ...Specs.fontMedium,
+    alignSelf: 'flex-start',
+    backgroundColor: palette.white,
+    borderRadius: 4,
+    color: palette.TEXT,
+    fontSize: FontSizes.eleven,
+    lineHeight: 16,
+    marginBottom: -8,
+    marginHorizontal: 10,
+    marginTop: -8,
+    paddingHorizontal: 4,
+    pointerEvents: 'none',
+    zIndex: 1,
+  },
+  activeLabel: { color: palette.darkGreen },
+  chooser: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    borderRadius: 10,
+    flex: 1,
+    flexDirection: 'row',
+    gap: spacing[1],
+    minHeight: 44,
+    paddingHorizontal: 14,
+    paddingVertical: spacing[2],
+  },
+  value: { ...inputText, flex: 1 },
+  placeHolder: { color: palette.lightGrayPlaceholder },
+  icon: { height: 18, tintColor: palette.TEXT, width: 18 },
+  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
+});

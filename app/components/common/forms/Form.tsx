@@ -1,0 +1,192 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useStores } from '../../../core/stores';
+import { palette, Shadow, spacing } from '../../../core/theme';
+import { KeyboardScroll } from '../../../platform/KeyboardScroll';
+import type {
+  AddFormRow,
+  FieldDescriptor,
+  FieldEvents,
+  FieldHandle,
+  FieldProps,
+  FieldType,
+  FormValues,
+} from './fields';
+import { type FormHandle, formHandle } from './formHandle';
+import { RowEditor } from './RowEditor';
+import { FieldRegistry } from './useField';
+import { PLAIN_WIDGETS } from './widgets';
+
+export interface FormProps extends FieldEvents {
+  formData: FieldDescriptor[];
+  handleRef?(form: FormHandle): void;
+  /** The form's mode, for the fields that look at it: "add", "edit" or "view". */
+  type?: string;
+  onButtonClick?(): void;
+  onPress?(button: string, list: FieldDescriptor[], index: number): void;
+  onValueChange?(list: FieldDescriptor[]): void;
+  onAddPressValue?(values: FormValues): void;
+  onAllowanceSelect?(rows: Record<string, unknown>[]): void;
+  DeletedValue?(rows: AddFormRow[]): void;
+  renderHeaderComponent?: ReactNode;
+  renderFooterComponent?: ReactNode;
+  formStyle?: StyleProp<ViewStyle>;
+  /** The space around the fields in a form that scrolls. */
+  contentStyle?: StyleProp<ViewStyle>;
+  enableAutomaticScroll?: boolean;
+  /** The form does not scroll by itself: it stands in something that does. */
+  disableScroll?: boolean;
+}
+
+/** These fields answer to their own descriptor only and never hear of the form around them. */
+const ALOOF: ReadonlySet<FieldType> = new Set<FieldType>([
+  'withdraw',
+  'View',
+  'naitveDateInput',
+  'inOutTimePicker',
+  'attachment',
+  'multiAttachment',
+  'findEmp',
+]);
+
+/** Draws an array of field descriptors and collects what the fields hold. */
+export const Form = observer((props: FormProps) => {
+  const {
+    formData,
+    handleRef,
+    renderHeaderComponent,
+    renderFooterComponent,
+    formStyle,
+    contentStyle,
+    enableAutomaticScroll,
+    disableScroll,
+    ...callbacks
+  } = props;
+  const events = useStableEvents(callbacks);
+  const { GlobalStore } = useStores();
+  const fields = useRef<Record<string, FieldHandle>>({}).current;
+  const tops = useRef<Record<string, number>>({}).current;
+  const scroll = useRef<ScrollView>(null);
+  const latest = useRef(formData);
+  latest.current = formData;
+
+  const register = useRef((id: string, handle: FieldHandle) => {
+    const key = `input_${id}`;
+    fields[key] = handle;
+    return () => {
+      if (fields[key] === handle) delete fields[key];
+    };
+  }).current;
+
+  useEffect(() => {
+    const showFirstError = () => {
+      const first = latest.current.find((field) => field.id && fields[`input_${field.id}`]?.hasError?.());
+      const top = first?.id && tops[first.id];
+      if (typeof top === 'number')
+        scroll.current?.scrollTo({ y: Math.max(0, top - spacing[5]), animated: true });
+    };
+
+    handleRef?.(
+      formHandle({
+        formData: () => latest.current,
+        fields,
+        showFirstError,
+        upload: (process, file) => GlobalStore.uploadDocumentData(process, file),
+      }),
+    );
+  }, []);
+
+  const card = (
+    <View style={[styles.card, formStyle]}>
+      {renderHeaderComponent}
+      {formData.map((field, index) => (
+        <View
+          key={field.id ?? `${field.type}${index}`}
+          onLayout={({ nativeEvent }) => {
+            if (field.id) tops[field.id] = nativeEvent.layout.y;
+          }}
+        >
+          <Field field={field} index={index} formData={formData} events={events} />
+        </View>
+      ))}
+      {renderFooterComponent}
+    </View>
+  );
+  return (
+    <FieldRegistry.Provider value={register}>
+      {disableScroll ? (
+        card
+      ) : (
+        <KeyboardScroll
+          ref={scroll}
+          enabled={enableAutomaticScroll}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, contentStyle]}
+        >
+          {card}
+        </KeyboardScroll>
+      )}
+    </FieldRegistry.Provider>
+  );
+});
+
+/** The row editor holds a form of its own, so the two are put together here. */
+export function AddForm(props: FieldProps<'addForm'> & FieldEvents) {
+  return <RowEditor {...props} NestedForm={Form} />;
+}
+
+const WIDGETS = { ...PLAIN_WIDGETS, addForm: AddForm };
+
+type FormEvents = Partial<FormProps>;
+
+/** Callbacks that stay the same from one redraw to the next, so that a redraw of the screen spares the fields. */
+function useStableEvents(events: FormEvents): FormEvents {
+  const latest = useRef(events);
+  latest.current = events;
+  const names = Object.keys(events).join();
+  return useMemo(() => {
+    const stable = Object.entries(events).map(([name, event]) => [
+      name,
+      typeof event === 'function'
+        ? (...details: unknown[]) => Reflect.get(latest.current, name)?.(...details)
+        : event,
+    ]);
+    return Object.fromEntries(stable);
+  }, [names, events.type]);
+}
+
+interface FieldSlot {
+  field: FieldDescriptor;
+  index: number;
+  formData: FieldDescriptor[];
+  events: FormEvents;
+}
+
+/** One field: it redraws when its own descriptor changes, not when a neighbour does. */
+const Field = observer(({ field, index, formData, events }: FieldSlot) => {
+  // The table holds the right component for each type; TypeScript cannot follow the pair through a lookup.
+  const Widget = WIDGETS[field.type] as ComponentType<Record<string, unknown>> | undefined;
+  if (!Widget) return null;
+  if (ALOOF.has(field.type)) return <Widget {...field} heading={headingAbove(formData, index)} />;
+  const { type: mode, ...callbacks } = events;
+  return <Widget {...callbacks} {...field} mode={mode} index={index} formData={formData} />;
+});
+
+/** The text of a heading line right above a field. */
+function headingAbove(formData: FieldDescriptor[], index: number): string | undefined {
+  const above = formData[index - 1];
+  return above?.type === 'input' && above.isInputHide ? above.headerName : undefined;
+}
+
+const styles = StyleSheet.create({
+  content: { padding: spacing[4], paddingBottom: 96 },
+  card: {
+    ...Shadow,
+    backgroundColor: palette.white,
+    borderRadius: 12,
+    padding: spacing[4],
+    paddingTop: spacing[2],
+  },
+});

@@ -1,0 +1,91 @@
+import { observable, reaction } from 'mobx';
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { isEmpty, readBound, writeBound } from '../../../core/bound';
+import type { FieldHandle } from './fields';
+
+interface Bound<Value> {
+  id?: string;
+  model?: object;
+  /** A value given from outside. It is taken at the start and whenever it changes, never again at a redraw. */
+  seed?: Value | null;
+  /** The value of an empty field. */
+  empty: Value;
+  /** Reads what the model holds, where that is not the value itself. */
+  parse?(stored: unknown): Value | undefined;
+}
+
+/**
+ * The value and the error line of a field. With a model, the field follows `model[id]` and writes it; what
+ * the user entered is never lost to a redraw.
+ */
+export function useField<Value>({ id, model, seed, empty, parse }: Bound<Value>) {
+  const stored = () => {
+    const value = readBound(model, id);
+    if (isEmpty(value)) return undefined;
+    return parse ? parse(value) : (value as Value);
+  };
+  const [field] = useState(() =>
+    observable({ value: stored() ?? (isEmpty(seed) ? empty : seed), error: '' }, undefined, { deep: false }),
+  );
+
+  const take = (value: Value | null | undefined) => {
+    field.value = isEmpty(value) ? empty : value;
+    // what was missing has come
+    if (!isEmpty(value)) field.error = '';
+  };
+
+  const lastSeed = useRef(seed);
+  useEffect(() => {
+    if (Object.is(lastSeed.current, seed)) return;
+    lastSeed.current = seed;
+    take(seed);
+  }, [seed]);
+
+  const lastModel = useRef(model);
+  useEffect(() => {
+    if (lastModel.current !== model) {
+      lastModel.current = model;
+      field.value = stored() ?? field.value;
+    }
+    return reaction(() => stored(), take);
+  }, [model, id]);
+
+  return {
+    field,
+    /** Takes a value from the user: into the model too, and the error line goes. */
+    setValue(value: Value) {
+      field.error = '';
+      field.value = value;
+      writeBound(model, id, value);
+    },
+  };
+}
+
+export const FieldRegistry = createContext<((id: string, handle: FieldHandle) => () => void) | undefined>(
+  undefined,
+);
+
+/** Hands a field's operations to the form around it and to whoever asked for them by `handleRef`. */
+export function useFieldHandle(
+  id: string | undefined,
+  handle: FieldHandle,
+  handleRef?: (handle: FieldHandle) => void,
+) {
+  const register = useContext(FieldRegistry);
+  const latest = useRef(handle);
+  latest.current = handle;
+  useEffect(() => {
+    const stable: FieldHandle = {
+      getValue: () => latest.current.getValue(),
+      getValueAdd: handle.getValueAdd && (() => latest.current.getValueAdd?.()),
+      setValue: handle.setValue && ((value) => latest.current.setValue?.(value)),
+      setError: handle.setError && ((text) => latest.current.setError?.(text)),
+      focus: handle.focus && (() => latest.current.focus?.()),
+      getFormData: handle.getFormData && (() => latest.current.getFormData?.() ?? {}),
+      finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
+      hasError: () => !!latest.current.hasError?.(),
+    };
+    handleRef?.(stable);
+    return id && register ? register(id, stable) : undefined;
+  }, [id, register]);
+}
