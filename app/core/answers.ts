@@ -1,4 +1,4 @@
-/** The body of an answer of the API. `status` 200 means success; 0 stands for no usable answer at all. */
+/** The body of an answer of the API, on whose `status` callers decide. 0 stands for no usable answer at all. */
 export interface Envelope<Data = unknown> {
   status: number | string;
   data?: Data;
@@ -11,7 +11,29 @@ export type StoreResult<Extra = unknown> = ({ status: true } & Extra) | { status
 
 export const GENERIC_FAILURE = 'Something went wrong';
 
-export const isSuccess = ({ status }: Envelope) => status === 200;
+const SUCCESS = [200, 201, 204];
+
+/** Whether a call has done what it was to do, be it done, created or without anything to tell. */
+export const isSuccess = ({ status }: Pick<Envelope, 'status'>) => SUCCESS.includes(Number(status));
+
+/**
+ * The rows of an answer, whatever the server makes of a list: nothing and `{}` stand for an empty one, and one
+ * with gaps comes as a record with the positions as keys. Empty rows are left out.
+ */
+export function asList<Row>(data: readonly Row[] | null | undefined): Row[] {
+  const rows: unknown = data;
+  if (typeof rows !== 'object' || !rows) return [];
+  if (!Array.isArray(rows) && !Object.keys(rows).every((key) => /^\d+$/.test(key))) return [];
+  return Object.values(rows).filter((row) => row != null);
+}
+
+/** The record of an answer, also where it comes in a list of one. `[]` is none, like a missing one. */
+export function asRecord<Fields extends object>(data: Fields | null | undefined): Fields | undefined {
+  const record: unknown = Array.isArray(data) ? data[0] : data;
+  return isRecord(record) ? (record as Fields) : undefined;
+}
+
+const isRecord = (data: unknown) => typeof data === 'object' && data !== null && !Array.isArray(data);
 
 /**
  * The text that a failed answer gives, else a general one. Services put it in different places: a reason,

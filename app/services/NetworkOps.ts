@@ -1,3 +1,4 @@
+import { isSuccess } from '../core/answers';
 import { addPrefix, Storage } from '../core/Storage';
 import { strings } from '../core/strings';
 import { getFileName, getUrlExtension, showToast } from '../core/Utils';
@@ -34,6 +35,8 @@ interface Answer {
 
 const JSON_TIMEOUT = 60_000;
 const TRANSFER_TIMEOUT = 300_000;
+/** Done, with nothing to tell: an answer all the same. */
+const NO_CONTENT = 204;
 const OFFLINE = { status: 502 } as const;
 
 /** The one way to the organisation's API. */
@@ -66,7 +69,7 @@ class HttpLayer {
       const answer = await this.send('GET', path);
       if (!answer) return OFFLINE;
       const { status, body } = answer;
-      if (isSuccess(status)) return body;
+      if (isSuccess(answer)) return body;
       return isError(status) ? { status, data: body } : undefined;
     } catch (failure) {
       console.warn(`GET ${route(path)} got no answer`, failure);
@@ -103,7 +106,7 @@ class HttpLayer {
         responseType: 'bytes',
       });
       log('POST', path, answer.status);
-      return isSuccess(answer.status)
+      return hasBytes(answer.status)
         ? { success: true, data: answer.base64() }
         : { success: false, data: '' };
     } catch (failure) {
@@ -125,7 +128,7 @@ class HttpLayer {
         timeout: TRANSFER_TIMEOUT,
       });
       log('POST', path, status);
-      if (!isSuccess(status)) {
+      if (!hasBytes(status)) {
         setTimeout(() => openAlert('TAVU', 'No such file exist', [{ text: strings.Alert.ok }], false), 200);
       }
     } catch (failure) {
@@ -155,7 +158,7 @@ class HttpLayer {
     const answer = await this.send(method, path, body, config);
     if (!answer) return OFFLINE;
     const { status } = answer;
-    if (isSuccess(status) || (status === 204 && method !== 'DELETE')) return answer.body;
+    if (isSuccess(answer)) return answer.body;
     if (!isError(status)) throw new Error(`Unexpected status ${status}`);
     return answer.body ?? { status };
   }
@@ -179,7 +182,7 @@ class HttpLayer {
       onProgress: config?.onProgress,
     });
     log(method, path, status);
-    const answer = { status, body: parse(text) };
+    const answer = { status, body: status === NO_CONTENT ? { status } : parse(text) };
     if (isError(status)) this.handleError(answer.body, token);
     return answer;
   }
@@ -191,7 +194,7 @@ async function isOffline(): Promise<boolean> {
   return true;
 }
 
-const isSuccess = (status: number) => status === 200 || status === 201;
+const hasBytes = (status: number) => status === 200 || status === 201;
 const isError = (status: number) => status < 200 || status > 299;
 
 function parse(text: string): unknown {

@@ -19,8 +19,6 @@ interface StoredDocument {
   filename?: string;
 }
 
-const CREATED = 201;
-
 class UploadFailed extends Error {}
 
 /** The request behind a form. Fields read and write it by their ids. */
@@ -49,7 +47,7 @@ export abstract class RequestModel extends ProtoTypeModel {
     try {
       const answer = await this.send(mode, id);
       // some services answer a new request as HTTP does: created
-      return isSuccess(answer) || answer.status === CREATED ? { status: true } : failure(answer);
+      return isSuccess(answer) ? { status: true } : failure(answer);
     } catch (error) {
       if (error instanceof UploadFailed) return { status: false, message: GENERIC_FAILURE };
       throw error;

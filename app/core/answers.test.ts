@@ -1,0 +1,26 @@
+import { asList, asRecord, isSuccess } from './answers';
+
+test.each([
+  [200, true],
+  ['200', true],
+  [201, true],
+  [204, true],
+  [202, false],
+  [422, false],
+  [0, false],
+])('the status %j means success: %s', (status, expected) => {
+  expect(isSuccess({ status })).toBe(expected);
+});
+
+test.each<[unknown, unknown[], unknown]>([
+  [[{ id: 1 }, null], [{ id: 1 }], { id: 1 }],
+  [{ 0: { id: 1 }, 2: { id: 3 } }, [{ id: 1 }, { id: 3 }], { 0: { id: 1 }, 2: { id: 3 } }],
+  [{ id: 1 }, [], { id: 1 }],
+  [[], [], undefined],
+  [null, [], undefined],
+  [undefined, [], undefined],
+  ['<h1>Sorry</h1>', [], undefined],
+])('%j read as a list and as a record', (data, list, record) => {
+  expect(asList(data as [])).toEqual(list);
+  expect(asRecord(data as object)).toEqual(record);
+});
