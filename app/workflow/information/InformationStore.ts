@@ -2,9 +2,9 @@ import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor, PickerOption } from '../../components/common/forms/fields';
 import { isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
+import { formatDay, today } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
-import { formatDate } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, toOption, withAll } from '../options';
 import type { Json } from '../requests/rows';
@@ -23,8 +23,8 @@ import {
 
 const FIRST_POLICY_YEAR = 1950;
 
-const thisMonth = () => formatDate(new Date(), 'MMMM');
-const thisYear = () => formatDate(new Date(), 'YYYY');
+const thisMonth = () => formatDay(today(), 'MMMM');
+const thisYear = () => formatDay(today(), 'YYYY');
 
 /** What employees look up: their attendance, the holidays, the organisation's papers, and their own. */
 export class InformationStore extends BaseStore {
@@ -139,11 +139,10 @@ export class InformationStore extends BaseStore {
 
   /** Works out the retirement benefits as of today. */
   async getUserBenefits(): Promise<void> {
-    const today = formatDate(new Date(), 'YYYY-MM-DD');
     const employee = await this.ask<UserBenefits>('retirement', ServiceEnum.GetRetirementDetails);
     const benefits = await this.ask<{ gratuity_amount?: number; total_earned_leave?: number }[]>(
       'benefits',
-      `${ServiceEnum.GetRetirementBenefit}?separation_date=${today}`,
+      `${ServiceEnum.GetRetirementBenefit}?separation_date=${today()}`,
     );
     this.userBenefits = {
       date_of_joining: employee?.date_of_joining,
