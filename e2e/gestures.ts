@@ -122,9 +122,9 @@ export async function attach(page: Page, place: Place, file: ReturnType<typeof p
 }
 
 /** Opens the stored document that a card or a step shows, and returns what it holds. */
-export async function readDocument(page: Page, place: Place): Promise<string> {
+export async function readDocument(page: Page, place: Place, link = 'View Document'): Promise<string> {
   const download = page.waitForEvent('download');
-  await press(place, 'View Document');
+  await press(place, link);
   await press(page, 'Ok');
   return readFileSync(await (await download).path(), 'utf8');
 }

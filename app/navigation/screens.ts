@@ -113,9 +113,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   BenevolentFrom: notAvailable,
 
   // profile, grievances and information pages
-  holidays: notAvailable,
-  policies: notAvailable,
-  documentsLettersAttachments: notAvailable,
+  holidays: () => import('../features/information/HolidaysScreen').then((page) => page.HolidaysScreen),
+  policies: () => import('../features/information/PoliciesScreen').then((page) => page.PoliciesScreen),
+  documentsLettersAttachments: () =>
+    import('../features/information/DocumentsLettersAttachmentsScreen').then(
+      (page) => page.DocumentsLettersAttachmentsScreen,
+    ),
   connect: notAvailable,
   employeeList: notAvailable,
   newConversation: notAvailable,

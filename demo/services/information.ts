@@ -70,7 +70,7 @@ const circularsOf = (process: string) =>
     document_path: `samples/${processName(process)} ${kind}.pdf`,
   }));
 
-export const service: Service = {
+export const information: Service = {
   routes: {
     [`GET ${ServiceEnum.AttendanceList}`]: ({ employee, query }) => {
       const { year, month } = expect(query, { year: 'number', month: 'text' });

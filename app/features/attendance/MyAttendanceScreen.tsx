@@ -1,21 +1,23 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Images } from '../../assets/Images';
+import { ChartHeading } from '../../components/common/cards/ChartHeading';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { FullChart } from '../../components/common/cards/FullChart';
 import { ListView } from '../../components/common/cards/ListView';
 import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
-import { formatDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
+import { formatDate } from '../../core/Utils';
 import { toOption } from '../../workflow/options';
-import { MonthHeading } from './MonthHeading';
+
+const COLUMNS = [strings.Attendance.date, strings.Attendance.day, strings.Attendance.Status];
 
 const MONTHS = Array.from({ length: 12 }, (_, month) =>
-  toOption(formatDay(new Date(2000, month), 'MMMM'), month + 1),
+  toOption(formatDate(new Date(2000, month), 'MMMM'), month + 1),
 );
 
 export const AttendanceFilterData: FieldDescriptor[] = [
@@ -51,7 +53,9 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
         keyExtractor={({ date }) => date}
         // a month is drawn whole, wherever it has been scrolled to
         initialNumToRender={31}
-        ListHeaderComponent={days.length > 0 ? <MonthHeading month={attendanceMonth} /> : null}
+        ListHeaderComponent={
+          days.length > 0 ? <ChartHeading title={attendanceMonth} columns={COLUMNS} /> : null
+        }
         ListEmptyComponent={
           isLoading ? null : <EmptyScreen name="myAttendance" type="Ess" navigation={navigation} />
         }

@@ -1,16 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { Images } from '../../assets/Images';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { FoldingCard } from '../../components/common/cards/FoldingCard';
 import { ListView } from '../../components/common/cards/ListView';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
-import { spacing } from '../../core/theme';
-import { FoldingCard } from './FoldingCard';
 import { ProfileCardBody } from './ProfileCardBody';
 
 const { Profile } = strings;
@@ -34,7 +32,6 @@ export const ProfileScreen = observer(({ navigation }: ScreenProps) => {
         <ListView
           items={profileCards(profile)}
           keyExtractor={({ title }) => title}
-          contentContainerStyle={styles.cards}
           mapItem={({ item: { title, hasContent } }) => (
             <FoldingCard
               title={title}
@@ -62,5 +59,3 @@ function profileCards({ qualification, bank, dependent }: ProfileData) {
     { title: Profile.dependentDetails, hasContent: !!dependent?.length },
   ];
 }
-
-const styles = StyleSheet.create({ cards: { paddingTop: spacing[2] } });

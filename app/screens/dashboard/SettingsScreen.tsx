@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { FoldingCard } from '../../components/common/cards/FoldingCard';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
 import { KeyboardScroll } from '../../platform/KeyboardScroll';
 import { ChangeMpinForm } from './ChangeMpinForm';
-import { FoldingCard } from './FoldingCard';
 
 export function SettingsScreen({ navigation }: ScreenProps) {
   const [isOpen, setOpen] = useState(false);
@@ -21,4 +21,4 @@ export function SettingsScreen({ navigation }: ScreenProps) {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingVertical: spacing[2] } });
+const styles = StyleSheet.create({ content: { paddingBottom: spacing[3] } });

@@ -2,21 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import { AttachementKeyValue } from '../../components/common/cards/KeyValue';
-import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { formatDate } from '../../core/Utils';
 import type { CircularModel } from '../information/records';
+import type { PaperProps } from '../information/SearchList';
 
-interface Props {
-  circular: CircularModel;
-  isOpen: boolean;
-  onToggle(): void;
-}
-
-export function CircularCard({ circular, isOpen, onToggle }: Props) {
+export function CircularCard({ paper, isOpen, onToggle }: PaperProps<CircularModel>) {
   const { GlobalStore } = useStores();
-  const { circularNo, circularTitle, dateOfIssue, documentPath, documentName } = circular;
+  const { circularNo, circularTitle, dateOfIssue, documentPath, documentName } = paper;
   return (
     <DetailsCard
       show={isOpen}
@@ -26,7 +21,7 @@ export function CircularCard({ circular, isOpen, onToggle }: Props) {
         secondaryKey: strings.Circular.circularNo,
         secondaryValue: circularNo,
         primaryKey: strings.Circular.dateOfIssue,
-        primaryValue: dateFormat(dateOfIssue),
+        primaryValue: dateOfIssue ? formatDate(dateOfIssue) : '_',
       }}
     >
       {isOpen && (

@@ -8,7 +8,7 @@ import { CircularsScreen } from './CircularsScreen';
 
 jest.useFakeTimers();
 
-test('the search looks through all circulars at each change, and a card opens its document', async () => {
+test('circulars that could not be had are asked for again; the search looks through all circulars at each change, and a card opens its document', async () => {
   const stores = new RootStore();
   const getDocument = jest.spyOn(stores.GlobalStore, 'getDocument').mockResolvedValue();
   const circular = (no: string, title: string) => ({
@@ -18,7 +18,10 @@ test('the search looks through all circulars at each change, and a card opens it
     document_path: `files/${no}.pdf`,
   });
   const list = [circular('HR/1', 'Leave Rules'), circular('HR/2', 'Leave Forms')];
-  jest.spyOn(NetworkOps, 'get').mockResolvedValue({ status: 200, data: { list } });
+  jest
+    .spyOn(NetworkOps, 'get')
+    .mockResolvedValueOnce({ status: 500 })
+    .mockResolvedValue({ status: 200, data: { list } });
   const navigation = { goBack: jest.fn() } as unknown as AppNavigation;
   render(
     <StoreContext.Provider value={stores}>
@@ -30,6 +33,7 @@ test('the search looks through all circulars at each change, and a card opens it
       )}
     </StoreContext.Provider>,
   );
+  fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText('Circular No: HR/1');
 
   const search = (text: string) => fireEvent.changeText(screen.getByLabelText('Circular No / Title'), text);

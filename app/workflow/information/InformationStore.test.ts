@@ -60,7 +60,7 @@ test('a typed circular number cannot change the query, and its sheet offers ever
   store.policyFilterForm = [filterPicker('year', 'Year')];
   get.mockResolvedValue(ok([]));
   await store.getPolicyListing();
-  await store.applyPolicyFilter({ circular_number: 'HR&year=1' });
+  await store.getPolicyListing({ circular_number: 'HR&year=1' });
   expect(queries()).toEqual(['circular_no_title=&year=', 'circular_no_title=HR%26year%3D1&year=']);
   const [year] = store.policyFilterForm;
   const labels = year?.type === 'picker' ? year.data.map(({ label }) => label) : [];

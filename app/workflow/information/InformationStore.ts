@@ -1,10 +1,10 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor, PickerOption } from '../../components/common/forms/fields';
-import { isSuccess } from '../../core/answers';
+import { asList, asRecord, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
-import { formatDay, today } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
+import { formatDate } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, toOption, withAll } from '../options';
 import type { Json } from '../requests/rows';
@@ -17,16 +17,20 @@ import {
   readAttendance,
   readCircular,
   readHoliday,
+  readPolicy,
   readServiceBookEntry,
   type UserBenefits,
 } from './records';
 
 const FIRST_POLICY_YEAR = 1950;
 
-const thisMonth = () => formatDay(today(), 'MMMM');
-const thisYear = () => formatDay(today(), 'YYYY');
+const thisMonth = () => formatDate(new Date(), 'MMMM');
+const thisYear = () => formatDate(new Date(), 'YYYY');
 
-/** What employees look up: their attendance, the holidays, the organisation's papers, and their own. */
+/**
+ * What employees look up: their attendance, the holidays, the organisation's papers, and their own. Each load
+ * resolves with what it found, or with nothing when that cannot be had.
+ */
 export class InformationStore extends BaseStore {
   showFilter = false;
 
@@ -61,7 +65,7 @@ export class InformationStore extends BaseStore {
     const path = `${ServiceEnum.AttendanceList}?year=${year}&month=${month}`;
     const data = await this.ask<{ list: Json[] }>('attendance', path);
     if (!data) return;
-    this.attendanceData = data.list.map(readAttendance);
+    this.attendanceData = asList(data.list).map(readAttendance);
     this.attendanceMonth = `${month} ${year}`;
   }
 
@@ -69,7 +73,7 @@ export class InformationStore extends BaseStore {
   async getAttendanceYears(skipFilter = false): Promise<void> {
     const data = await this.ask<(string | number)[]>('years', ServiceEnum.AttendanceYears);
     if (!data) return;
-    const years = data.map((year, position) => toOption(String(year), position));
+    const years = asList(data).map((year, position) => toOption(String(year), position));
     choose(years, years.find(({ label }) => label === thisYear())?.value);
     this.attendanceYear = years;
     if (!skipFilter) this.store.FilterStore.updateKey(this.calendarFilter, ['year'], [years]);
@@ -90,20 +94,25 @@ export class InformationStore extends BaseStore {
     if (year && month) await this.getAttendanceListing(year.label, month.label);
   }
 
-  async getHolidaysListing(): Promise<void> {
+  async getHolidaysListing(): Promise<HolidayModel[] | undefined> {
     const data = await this.ask<Json[]>('holidays', ServiceEnum.GetHolidays);
-    if (data) this.holidaysData = data.map(readHoliday);
+    if (!data) return undefined;
+    this.holidaysData = asList(data).map(readHoliday);
+    return this.holidaysData;
   }
 
   /** Loads the policies that fit the sheet's values. Without any it loads all, and makes the sheet ready. */
-  async getPolicyListing(values?: FilterValues): Promise<void> {
+  async getPolicyListing(values?: FilterValues): Promise<PolicyModel[] | undefined> {
     if (!values) this.getPolicyFilterData();
+    this.policyData = [];
     const { circular_number = '', year = '' } = values ?? {};
     const number = encodeURIComponent(String(circular_number));
     const label = typeof year === 'string' ? year : year.label;
     const path = `${ServiceEnum.PolicyList}?circular_no_title=${number}&year=${label}`;
-    const data = await this.ask<PolicyModel[]>('policies', path);
-    if (data) this.policyData = data;
+    const data = await this.ask<Json[]>('policies', path);
+    if (!data) return undefined;
+    this.policyData = asList(data).map(readPolicy);
+    return this.policyData;
   }
 
   /** Offers the years from the current one back to the first policies. */
@@ -114,50 +123,51 @@ export class InformationStore extends BaseStore {
     this.store.FilterStore.updateKey(this.policyFilterForm, ['year'], [options]);
   }
 
-  async applyPolicyFilter(values: FilterValues): Promise<void> {
-    const { FilterStore } = this.store;
-    FilterStore.clearFilter(this.policyFilterForm);
-    FilterStore.currentFilterValues(this.policyFilterForm, values);
-    await this.getPolicyListing(values);
-  }
-
   /** Loads the circulars in force for these processes. */
-  async getCirculars(processIds: readonly string[]): Promise<void> {
+  async getCirculars(processIds: readonly string[]): Promise<CircularModel[] | undefined> {
     this.circulars = [];
     const path = `${ServiceEnum.circulars}?process_ids=${processIds.join()}&is_active=1`;
     const data = await this.ask<{ list?: Json[] }>('circulars', path);
-    if (data?.list) this.circulars = data.list.map(readCircular);
+    if (!data) return undefined;
+    this.circulars = asList(data.list).map(readCircular);
+    return this.circulars;
   }
 
-  /** Loads the documents of the employee's service book. */
-  async getDocumentsLettersAttachments(): Promise<void> {
+  /** Loads the entries of the employee's service book that have a document. */
+  async getDocumentsLettersAttachments(): Promise<DocumentsLettersAttachmentsModel[] | undefined> {
     this.documentsLettersAttachments = [];
     const path = `${ServiceEnum.serviceBook}/${this.store.AuthStore.empMasterId}?is_mobile=true`;
     const data = await this.ask<{ service_book?: Json[] }>('service book', path);
-    if (data?.service_book) this.documentsLettersAttachments = data.service_book.map(readServiceBookEntry);
+    if (!data) return undefined;
+    const entries = asList(data.service_book).map(readServiceBookEntry);
+    this.documentsLettersAttachments = entries.filter(({ orderDoc }) => orderDoc);
+    return this.documentsLettersAttachments;
   }
 
   /** Works out the retirement benefits as of today. */
-  async getUserBenefits(): Promise<void> {
-    const employee = await this.ask<UserBenefits>('retirement', ServiceEnum.GetRetirementDetails);
-    const benefits = await this.ask<{ gratuity_amount?: number; total_earned_leave?: number }[]>(
-      'benefits',
-      `${ServiceEnum.GetRetirementBenefit}?separation_date=${today()}`,
-    );
+  async getUserBenefits(): Promise<UserBenefits | undefined> {
+    const today = formatDate(new Date(), 'YYYY-MM-DD');
+    const [answer, amounts] = await Promise.all([
+      this.ask<UserBenefits>('retirement', ServiceEnum.GetRetirementDetails),
+      this.ask<Json>('benefits', `${ServiceEnum.GetRetirementBenefit}?separation_date=${today}`),
+    ]);
+    const employee = asRecord(answer);
+    const benefit = asRecord(amounts);
     this.userBenefits = {
       date_of_joining: employee?.date_of_joining,
       retirement_date: employee?.retirement_date,
       years_of_service: employee?.years_of_service,
-      gratuity_amount: benefits?.[0]?.gratuity_amount,
-      leaveInCashment: benefits?.[0]?.total_earned_leave,
+      gratuity_amount: benefit?.gratuity_amount,
+      leaveInCashment: benefit?.total_earned_leave,
     };
+    return answer && amounts && this.userBenefits;
   }
 
   /** Asks for a list. Nothing comes of an answer that failed, or that a newer question has overtaken. */
   private async ask<Data>(list: string, path: string): Promise<Data | undefined> {
     this.asked.set(list, path);
     const answer = await this.call<Data>('get', path);
-    return isSuccess(answer) && this.asked.get(list) === path ? answer.data : undefined;
+    return isSuccess(answer) && this.asked.get(list) === path ? Object(answer.data) : undefined;
   }
 
   private calendarOptions(id: 'year' | 'month'): PickerOption[] {

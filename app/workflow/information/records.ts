@@ -1,4 +1,4 @@
-import { dateFormat, formatDay } from '../../core/dates';
+import { dateFormat, formatDate } from '../../core/Utils';
 import type { Json } from '../requests/rows';
 
 /*
@@ -7,13 +7,13 @@ import type { Json } from '../requests/rows';
 
 const text = (value: unknown) => String(value ?? '');
 
-const weekday = (day: string) => formatDay(day, 'dddd');
+const weekday = (day: string) => (day ? formatDate(day, 'dddd') : '');
 
 export type HolidayModel = ReturnType<typeof readHoliday>;
 export const readHoliday = (json: Json) => {
   const day = text(json.date_of_holiday);
   return {
-    date: dateFormat(day),
+    date: day ? formatDate(day) : '_',
     day: weekday(day),
     type: text(json.holiday_title),
     type_title: text(json.holiday_type_title),
@@ -54,21 +54,20 @@ export const readServiceBookEntry = (json: Json) => ({
   orderDocName: text(json.order_doc_name),
 });
 
-/** A policy as the server sends it. */
-export interface PolicyModel {
-  id: number;
-  circular_number: string | null;
-  circular_title: string | null;
-  submission_date: string | null;
-  circular_dossier_doc_name: string;
-  circular_dossier_path: string;
-}
+export type PolicyModel = ReturnType<typeof readPolicy>;
+export const readPolicy = (json: Json) => ({
+  circular_number: text(json.circular_number),
+  circular_title: text(json.circular_title),
+  submission_date: text(json.submission_date),
+  circular_dossier_doc_name: text(json.circular_dossier_doc_name),
+  circular_dossier_path: text(json.circular_dossier_path),
+});
 
 /** What the employee would get on retiring today. What the server did not tell is absent. */
 export interface UserBenefits {
   date_of_joining?: string;
   retirement_date?: string;
-  years_of_service?: number;
-  gratuity_amount?: number;
-  leaveInCashment?: number;
+  years_of_service?: unknown;
+  gratuity_amount?: unknown;
+  leaveInCashment?: unknown;
 }

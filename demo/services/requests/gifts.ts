@@ -60,7 +60,7 @@ const record = ({ data, employee, uniqueId }: Job<Gift>) => ({
   email_id: emailOf(employee),
 });
 
-export const service: Service = {
+export const giftNoting: Service = {
   routes: {
     [`GET ${ServiceEnum.paymentTypes}`]: () => ok(paymentTypes),
     [`POST ${ServiceEnum.giftNotingDown}`]: ({ employee, body }) => {

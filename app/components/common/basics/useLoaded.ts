@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 /**
  * Loads what a screen needs when it opens. `load` resolves with nothing when that cannot be had; then there is
- * a `retry`.
+ * a `retry`. `reload` loads anew for another reason.
  */
 export function useLoaded<Data extends object>(load: () => Promise<Data | undefined>) {
   const [state, setState] = useState<Data | 'failed'>();
@@ -14,6 +14,7 @@ export function useLoaded<Data extends object>(load: () => Promise<Data | undefi
   return {
     loaded: state === 'failed' ? undefined : state,
     isLoading: !state,
+    reload: start,
     retry: state === 'failed' ? start : undefined,
   };
 }

@@ -14,7 +14,7 @@ const own = (id: unknown, employee: Employee): LeaveJob => {
   return job.employee.id === employee.id ? job : refuse(403, 'This leave is not yours');
 };
 
-export const service: Service = {
+export const leave: Service = {
   routes: {
     [`GET ${ServiceEnum.LeavesAvailable}`]: ({ employee }) =>
       ok({

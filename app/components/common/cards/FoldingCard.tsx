@@ -1,19 +1,21 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Images } from '../../assets/Images';
-import { Image } from '../../components/common/basics/Image';
-import { Text } from '../../components/common/basics/Text';
-import { FontSizes, palette, Shadow, Specs, spacing } from '../../core/theme';
+import { Images } from '../../../assets/Images';
+import { FontSizes, palette, Shadow, Specs, spacing } from '../../../core/theme';
+import { Image } from '../basics/Image';
+import { Text } from '../basics/Text';
 
 interface Props {
   title: string;
+  /** A line under the title. */
+  detail?: string;
   isOpen: boolean;
   onPress(): void;
   children: ReactNode;
 }
 
 /** A card that shows its content while it is open. */
-export function FoldingCard({ title, isOpen, onPress, children }: Props) {
+export function FoldingCard({ title, detail, isOpen, onPress, children }: Props) {
   return (
     <View style={styles.card}>
       <View role="heading" aria-level={2}>
@@ -23,7 +25,10 @@ export function FoldingCard({ title, isOpen, onPress, children }: Props) {
           onPress={onPress}
           style={({ pressed }) => [styles.head, pressed && styles.pressed]}
         >
-          <Text style={styles.title}>{title}</Text>
+          <View style={styles.texts}>
+            <Text style={styles.title}>{title}</Text>
+            {detail && <Text style={styles.detail}>{detail}</Text>}
+          </View>
           <Image
             source={isOpen ? Images.greenUpArrow : Images.dropdown}
             resizeMode="contain"
@@ -41,8 +46,8 @@ const styles = StyleSheet.create({
     ...Shadow,
     backgroundColor: palette.white,
     borderRadius: 12,
-    marginBottom: spacing[3],
     marginHorizontal: spacing[4],
+    marginTop: spacing[3],
   },
   head: {
     alignItems: 'center',
@@ -54,7 +59,9 @@ const styles = StyleSheet.create({
     padding: spacing[4],
   },
   pressed: { backgroundColor: palette.disabled },
-  title: { ...Specs.fontBold, flexShrink: 1, fontSize: FontSizes.fifTeen },
+  texts: { flexShrink: 1, gap: spacing[1] },
+  title: { ...Specs.fontBold, fontSize: FontSizes.fifTeen },
+  detail: { ...Specs.fontRegular, color: palette.TEXT, fontSize: FontSizes.thirTeen },
   arrow: { height: 14, width: 14 },
   content: {
     borderTopColor: palette.borderGrey,

@@ -1,0 +1,69 @@
+import { observable } from 'mobx';
+import { type ComponentType, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { keyOf } from '../../components/common/cards/keyOf';
+import { ListView } from '../../components/common/cards/ListView';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
+import { SearchText } from '../../components/common/fields/SearchText';
+import type { AppNavigation } from '../../core/navigation';
+import { spacing } from '../../core/theme';
+import { searchData } from '../../core/Utils';
+
+export interface PaperProps<Paper> {
+  paper: Paper;
+  isOpen: boolean;
+  onToggle(): void;
+}
+
+interface Props<Paper> {
+  papers: readonly Paper[];
+  /** The fields in which the search looks. */
+  searched: readonly (keyof Paper)[];
+  searchLabel: string;
+  /** Draws a paper. One of them is open at most. */
+  Card: ComponentType<PaperProps<Paper>>;
+  isLoading: boolean;
+  /** Loads the papers again, when they could not be had. */
+  retry?(): void;
+  /** The entry of the empty screen. */
+  empty: string;
+  navigation: AppNavigation;
+}
+
+/** The organisation's papers as cards, searched while one types. */
+export function SearchList<Paper extends object>(props: Props<Paper>) {
+  const { papers, searched, searchLabel, Card, isLoading, retry, empty, navigation } = props;
+  const [search, setSearch] = useState('');
+  const [open] = useState(() => observable.box<Paper>(undefined, { deep: false }));
+
+  const drawCard = useCallback(
+    ({ item }: { item: Paper }) => {
+      const isOpen = open.get() === item;
+      const onToggle = () => open.set(isOpen ? undefined : item);
+      return <Card paper={item} isOpen={isOpen} onToggle={onToggle} />;
+    },
+    [Card, open],
+  );
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchText label={searchLabel} onChange={setSearch} />
+      </View>
+      <ListView
+        items={search.length > 1 ? searchData(papers, search, searched) : papers}
+        mapItem={drawCard}
+        keyExtractor={(paper) => String(keyOf(paper))}
+        ListEmptyComponent={
+          retry ? (
+            <LoadFailed onRetry={retry} />
+          ) : isLoading ? null : (
+            <EmptyScreen name={empty} type="Ess" navigation={navigation} />
+          )
+        }
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ search: { marginTop: -spacing[3], paddingHorizontal: spacing[4] } });
