@@ -34,8 +34,10 @@ export interface Job<D = unknown> {
   date: string;
   data: D;
   statusId: number;
-  /** Grows each time a reverted request is sent again. */
+  /** Grows each time the request is sent again. */
   version: number;
+  /** The statuses in which its employee may change it. */
+  changeable: readonly number[];
   route: Turn[];
   /** Whose turn of the route it is: -1 while the employee has it back, the route's length once it is closed. */
   place: number;
@@ -80,11 +82,13 @@ export const statusName = ({ statusId }: Job) => Status[statusId] ?? '';
 export const holderOf = ({ route, place }: Job): Turn | undefined => route[place];
 export const isApproved = ({ statusId }: Job) => statusId === StatusId.approved;
 const isReverted = ({ statusId }: Job) => statusId === StatusId.reverted;
+export const isDraft = ({ statusId }: Job) => statusId === StatusId.draft;
+const isChangeable = ({ statusId, changeable }: Job) => changeable.includes(statusId);
 const isUntouched = ({ place, steps }: Job) => place === 0 && steps.at(-1)?.place === -1;
 
 /** What the employee may still do with a request. */
 export function ownAccess(job: Job): 'EDIT' | 'WITHDRAW' | 'VIEW' {
-  if (isReverted(job)) return 'EDIT';
+  if (isChangeable(job)) return 'EDIT';
   return isUntouched(job) ? 'WITHDRAW' : 'VIEW';
 }
 
@@ -136,15 +140,20 @@ const statusAt = (job: Job, place: number, underReview: number) =>
 
 /** Sends a request on its way, the first time or again. */
 export function send(job: Job, rights: readonly Right[]): void {
+  if (job.steps.length) job.version += 1;
   job.route = routeOf(job.employee, rights);
   job.place = -1;
   pass(job, 'Initiated', { comments: '' }, 0, statusAt(job, 0, StatusId.pendingReview));
 }
 
-export function sendAgain(job: Job, rights: readonly Right[]): void {
-  if (!isReverted(job)) refuse(409, `This request can no longer be changed: ${statusName(job)}`);
-  job.version += 1;
-  send(job, rights);
+export function checkChangeable(job: Job): void {
+  if (!isChangeable(job)) refuse(409, `This request can no longer be changed: ${statusName(job)}`);
+}
+
+/** Puts a request back into its employee's hands alone. */
+export function keepAsDraft(job: Job): void {
+  job.place = -1;
+  job.statusId = StatusId.draft;
 }
 
 export function withdraw(job: Job, comments: string): void {

@@ -7,6 +7,7 @@ export interface Office {
   city: string;
   state: string;
   cityClass: 'X' | 'Y' | 'Z';
+  zone: string;
 }
 
 export interface Named {
@@ -45,6 +46,8 @@ export interface Employee {
   retires: string;
   status: number;
   mobile: string;
+  /** The state of the permanent address. */
+  homeState: State;
   photo: string;
 }
 
@@ -55,10 +58,61 @@ export const officeTypes: Named[] = [
 ];
 
 export const offices: Office[] = [
-  { id: 11, name: 'Head Office, New Delhi', type: 1, city: 'New Delhi', state: 'Delhi', cityClass: 'X' },
-  { id: 12, name: 'Regional Office, Mumbai', type: 2, city: 'Mumbai', state: 'Maharashtra', cityClass: 'X' },
-  { id: 13, name: 'Regional Office, Chennai', type: 2, city: 'Chennai', state: 'Tamil Nadu', cityClass: 'X' },
-  { id: 14, name: 'Zonal Office, Lucknow', type: 3, city: 'Lucknow', state: 'Uttar Pradesh', cityClass: 'Y' },
+  {
+    id: 11,
+    name: 'Head Office, New Delhi',
+    type: 1,
+    city: 'New Delhi',
+    state: 'Delhi',
+    cityClass: 'X',
+    zone: '1',
+  },
+  {
+    id: 12,
+    name: 'Regional Office, Mumbai',
+    type: 2,
+    city: 'Mumbai',
+    state: 'Maharashtra',
+    cityClass: 'X',
+    zone: '2',
+  },
+  {
+    id: 13,
+    name: 'Regional Office, Chennai',
+    type: 2,
+    city: 'Chennai',
+    state: 'Tamil Nadu',
+    cityClass: 'X',
+    zone: '3',
+  },
+  {
+    id: 14,
+    name: 'Zonal Office, Lucknow',
+    type: 3,
+    city: 'Lucknow',
+    state: 'Uttar Pradesh',
+    cityClass: 'Y',
+    zone: '5',
+  },
+];
+
+export interface State extends Named {
+  cities: string[];
+}
+
+export const states: State[] = [
+  { id: 2, name: 'Himachal Pradesh', cities: ['Shimla', 'Dharamshala', 'Mandi'] },
+  { id: 3, name: 'Punjab', cities: ['Amritsar', 'Ludhiana', 'Patiala'] },
+  { id: 5, name: 'Uttarakhand', cities: ['Dehradun', 'Haridwar', 'Nainital'] },
+  { id: 7, name: 'Delhi', cities: ['New Delhi'] },
+  { id: 8, name: 'Rajasthan', cities: ['Jaipur', 'Jodhpur', 'Udaipur'] },
+  { id: 9, name: 'Uttar Pradesh', cities: ['Lucknow', 'Kanpur', 'Varanasi'] },
+  { id: 18, name: 'Assam', cities: ['Guwahati', 'Jorhat'] },
+  { id: 19, name: 'West Bengal', cities: ['Kolkata', 'Darjeeling'] },
+  { id: 27, name: 'Maharashtra', cities: ['Mumbai', 'Nagpur', 'Pune'] },
+  { id: 29, name: 'Karnataka', cities: ['Bengaluru', 'Mysuru'] },
+  { id: 32, name: 'Kerala', cities: ['Kochi', 'Kozhikode'] },
+  { id: 33, name: 'Tamil Nadu', cities: ['Chennai', 'Coimbatore', 'Madurai'] },
 ];
 
 export const divisions: Named[] = [
@@ -200,9 +254,21 @@ function employee([name, gender, post, office, division, section, manager]: Line
     retires: retired ? day(-400) : `${born + 60}-${birthday.slice(0, 2)}-28`,
     status: retired ? 17 : 1,
     mobile: `98${String(10412233 + index * 7919)}`,
+    homeState: entry(states, [7, 2, 8, 9, 29][index % 5] ?? 7),
     photo: id === signIns.newcomer.id ? '' : `photos/${id}.png`,
   };
 }
+
+/** The dearness allowance, the same for everybody. */
+export const DEARNESS_ALLOWANCE = 14600;
+
+/** The numbers under which others know an employee. */
+export const papersOf = ({ master }: Employee) => ({
+  pan_no: `ABCPK${master}F`,
+  aadhar_no: `4821 7730 ${master}`,
+  uan: `10094418${master}`,
+  passport_number: master % 2 ? `M${master}482` : '',
+});
 
 export const people = kept(() => staff.map(employee));
 

@@ -19,6 +19,14 @@ const letters = defineRequests({
   route: ['DISPATCH', 'APPROVE'],
   samples: [{}],
 });
+const claims = defineRequests<{ amount: number }>({
+  process: '9003',
+  name: 'Claim',
+  prefix: 'CL',
+  route: ['REVIEW', 'APPROVE'],
+  hasDrafts: true,
+  changeableIn: [4],
+});
 
 let api: Demo;
 
@@ -149,6 +157,36 @@ describe('a request', () => {
     expect(await reviewer.post(ServiceEnum.PostFacto, body)).toMatchObject({ status: 200 });
     expect(letters.open(id, asha())).toMatchObject({ statusId: 4 });
   });
+});
+
+it('keeps a draft to its employee until it is sent, also one that had come back', () => {
+  const rajesh = person(signIns.manager.id);
+  const draft = claims.submit(asha(), { amount: 1 }, true);
+  const isSeen = () => claims.forManager(rajesh).includes(draft);
+  expect(draft.statusId).toBe(11);
+  expect(isSeen()).toBe(false);
+  expect(() => claims.open(draft.id, rajesh)).toThrow('no part');
+
+  claims.resubmit(draft.id, asha(), { amount: 2 }, true);
+  claims.resubmit(draft.id, asha(), { amount: 3 });
+  expect(draft).toMatchObject({ statusId: 2, version: 1, data: { amount: 3 } });
+  expect(isSeen()).toBe(true);
+
+  claims.decide(draft.id, rajesh, 'revert', { comments });
+  claims.resubmit(draft.id, asha(), { amount: 4 }, true);
+  expect(isSeen()).toBe(false);
+  claims.resubmit(draft.id, asha(), { amount: 5 });
+  expect(draft).toMatchObject({ statusId: 2, version: 2 });
+  expect(() => letters.submit(asha(), {}, true)).toThrow('no drafts');
+});
+
+it('starts an approved request anew where its type may be changed after approval', () => {
+  const { id } = claims.submit(asha(), { amount: 1 });
+  claims.decide(id, person(signIns.manager.id), 'review', { comments });
+  claims.decide(id, person(signIns.reviewer.id), 'approve', { comments });
+  const changed = claims.resubmit(id, asha(), { amount: 2 });
+  expect(changed).toMatchObject({ statusId: 2, version: 2, data: { amount: 2 } });
+  expect(claims.waitingFor(person(signIns.manager.id))).toContain(changed);
 });
 
 it('has sample requests at every stage, for each manager', () => {

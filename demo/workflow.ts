@@ -34,20 +34,23 @@
  *
  * Ids in paths may be the number of a request or the id that its employee sees.
  */
+import { StatusId } from '../app/core/constants';
 import { refuse } from './answers';
 import {
   type Action,
   addReviewer,
+  checkChangeable,
   type Decision,
   decide,
   holderOf,
   isApproved,
+  isDraft,
   type Job,
+  keepAsDraft,
   newId,
   type Right,
   revertTo,
   send,
-  sendAgain,
   statusName,
   turnOf,
   withdraw,
@@ -65,6 +68,10 @@ export interface Definition<D> {
   prefix: string;
   /** From the first hand to the last. */
   route?: Right[];
+  /** Employees may keep a request to themselves before they send it. */
+  hasDrafts?: boolean;
+  /** Statuses in which employees may change a request, beside "Reverted". It then starts on its way anew. */
+  changeableIn?: number[];
   /** What the requests hold that are there from the start, at different stages of their lives. */
   samples?: D[];
   /** Those stages, one for each sample, where a feature needs its own. */
@@ -87,6 +94,7 @@ export interface SampleLife {
   /** Hands that have passed it on. */
   passed: number;
   isReverted?: boolean;
+  isDraft?: boolean;
 }
 
 const sampleLives: SampleLife[] = [
@@ -97,6 +105,8 @@ const sampleLives: SampleLife[] = [
   { by: '100112', age: 5, passed: 2 },
   { by: signIns.noMpin.id, age: 3, passed: 0 },
 ];
+
+const sampleDraft: SampleLife = { by: signIns.employee.id, age: 1, passed: 0, isDraft: true };
 
 /** What takes a sample request one hand further. */
 const onward: Record<Right, Action> = { REVIEW: 'review', DISPATCH: 'dispatch', APPROVE: 'approve' };
@@ -119,22 +129,24 @@ export class Requests<D = unknown> {
 
   constructor(definition: Definition<D>) {
     this.definition = definition;
-    this.jobs = kept(() => this.samples(definition.lives ?? sampleLives));
+    const { lives = sampleLives, hasDrafts } = definition;
+    this.jobs = kept(() => this.samples(hasDrafts ? [...lives, sampleDraft] : lives));
   }
 
-  submit(employee: Employee, data: D): Job<D> {
+  /** Sends a new request, or keeps it as a draft. */
+  submit(employee: Employee, data: D, asDraft = false): Job<D> {
     const job = this.create(employee, data);
+    this.handIn(job, asDraft);
     this.jobs.now.push(job);
-    this.announce(job);
     return job;
   }
 
-  /** Sends a reverted request again. */
-  resubmit(id: unknown, employee: Employee, data: D): Job<D> {
+  /** Sends a changed request, or keeps it as a draft. */
+  resubmit(id: unknown, employee: Employee, data: D, asDraft = false): Job<D> {
     const job = this.ownJob(id, employee);
-    sendAgain(job, this.route);
+    checkChangeable(job);
+    this.handIn(job, asDraft);
     job.data = data;
-    this.announce(job);
     return job;
   }
 
@@ -148,8 +160,9 @@ export class Requests<D = unknown> {
       [String(candidate.id), candidate.uniqueId].includes(String(id)),
     );
     if (!job) return refuse(404, `No request ${id} in ${this.definition.name}`);
-    const involved = [...job.steps, ...job.route].map((part) => part.employee.id);
-    if (!involved.includes(employee.id)) refuse(403, 'You have no part in this request');
+    const involved = isDraft(job) ? [] : [...job.steps, ...job.route].map((part) => part.employee.id);
+    if (![job.employee.id, ...involved].includes(employee.id))
+      refuse(403, 'You have no part in this request');
     return job;
   }
 
@@ -166,6 +179,7 @@ export class Requests<D = unknown> {
   /** A manager's list: what waits, then what the manager has dealt with; newest first. */
   forManager(manager: Employee, filter: Filter = {}): Job<D>[] {
     const handled = this.jobs.now
+      .filter((job) => !isDraft(job))
       .filter((job) => job.steps.some(({ place, employee }) => place >= 0 && employee.id === manager.id))
       .filter((job) => holderOf(job)?.employee.id !== manager.id)
       .reverse();
@@ -211,7 +225,7 @@ export class Requests<D = unknown> {
   private create(employee: Employee, data: D): Job<D> {
     const id = newId();
     const uniqueId = `${this.definition.prefix}-${id}`;
-    const job = {
+    return {
       id,
       uniqueId,
       employee,
@@ -219,12 +233,21 @@ export class Requests<D = unknown> {
       data,
       statusId: 1,
       version: 1,
+      changeable: [StatusId.reverted, StatusId.draft, ...(this.definition.changeableIn ?? [])],
       route: [],
       place: -1,
       steps: [],
     };
+  }
+
+  private handIn(job: Job<D>, asDraft: boolean): void {
+    if (asDraft && !this.definition.hasDrafts) refuse(422, `${this.definition.name} has no drafts`);
+    if (asDraft) {
+      keepAsDraft(job);
+      return;
+    }
     send(job, this.route);
-    return job;
+    this.announce(job);
   }
 
   private ownJob(id: unknown, employee: Employee): Job<D> {
@@ -249,9 +272,15 @@ export class Requests<D = unknown> {
     });
   }
 
-  private sample({ age, passed, isReverted }: SampleLife, employee: Employee, data: D): Job<D> {
+  private sample(life: SampleLife, employee: Employee, data: D): Job<D> {
+    const { age, passed, isReverted } = life;
     const job = this.create(employee, data);
     job.date = day(-age);
+    if (life.isDraft) {
+      keepAsDraft(job);
+      return job;
+    }
+    send(job, this.route);
     for (let turn = holderOf(job), left = passed; turn && left > 0; turn = holderOf(job), left -= 1) {
       const next = findEmployee('100105');
       decide(job, turn.employee, onward[turn.right], { comments: 'Found in order', next });

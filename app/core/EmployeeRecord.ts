@@ -3,6 +3,7 @@ import { NetworkOps } from '../services/NetworkOps';
 import { ServiceEnum } from '../services/ServiceEnum';
 import { isSuccess } from './answers';
 import { BaseStore } from './BaseStore';
+import { toDay } from './dates';
 import { observeFields } from './observeFields';
 import type { RootStore } from './RootStore';
 import { addPrefix, Storage } from './Storage';
@@ -157,7 +158,7 @@ export abstract class EmployeeRecord extends BaseStore {
   /** An employee who has left or retired sees hardly anything and never the manager's side. */
   get isOutOfService(): boolean {
     const hasLeft = this.employeeStatusId >= 10 && this.employeeStatusId <= 21;
-    return hasLeft || new Date(this.retirement_date || Number.NaN).getTime() < Date.now();
+    return hasLeft || Date.parse(toDay(this.retirement_date)) < Date.now();
   }
 
   protected copyUserDetails(details: Answer): void {

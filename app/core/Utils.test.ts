@@ -6,48 +6,6 @@ import * as Utils from './Utils';
 jest.mock('../platform/toast', () => ({ showToast: jest.fn() }));
 jest.mock('../platform/device', () => ({ isIphone: true }));
 
-describe('dates', () => {
-  test.each([
-    ['2024-03-05', '05-03-2024', '2024-03-05'],
-    ['2024-03-05T02:00:00+05:30', '04-03-2024', '2024-03-04'],
-    ['2024-03-05T23:30:00Z', '05-03-2024', '2024-03-05'],
-    ['2024-03-05 23:30:00', '05-03-2024', '2024-03-05'],
-    [new Date(Date.UTC(2024, 2, 5, 23)), '05-03-2024', '2024-03-05'],
-    ['', '_', '_'],
-    [undefined, '_', '_'],
-  ])('%s is read as UTC', (value, shown, sent) => {
-    expect(Utils.dateFormat(value)).toBe(shown);
-    expect(Utils.dbFormat(value)).toBe(sent);
-  });
-
-  test('formatDate writes the local date', () => {
-    const lateEvening = new Date(2024, 2, 5, 23, 59);
-    expect(Utils.formatDate(lateEvening)).toBe('05-03-2024');
-    expect(Utils.formatDate(lateEvening, '')).toBe('05-03-2024');
-    expect(Utils.formatDate(lateEvening.getTime(), 'DD/MM/YYYY')).toBe('05/03/2024');
-    expect(Utils.formatDate(new Date(2024, 2, 5), 'YYYY-MM-DD')).toBe('2024-03-05');
-  });
-
-  test.each([
-    [Utils.displayDate, '2024-03-05', '05-03-2024'],
-    [Utils.displayDate1, '05/03/2024', '2024-03-05'],
-    [Utils.displayDate2, '05/03/2024', '05-03-2024'],
-    [Utils.displayDate1Inverse, '05-03-2024', '2024/03/05'],
-    [Utils.displayDate2Inverse, '05/03/2024', '2024/03/05'],
-    [Utils.displayDateInverse, '05-03-2024', '05/03/2024'],
-  ])('%p turns %s into %s', (rearrange, from, to) => {
-    expect(rearrange(from)).toBe(to);
-  });
-
-  test('counts days', () => {
-    expect(Utils.getDateDiffernce('2024-03-05', '2024-03-05')).toBe(0);
-    expect(Utils.getDateDiffernce(0, 1)).toBe(1);
-    expect(Utils.getDateDiffernce('2024-03-05', '2024-02-28')).toBe(6);
-    expect([2023, 2024, 1900, 2000].map((year) => Utils.lastDayOfMonth(year, 2))).toEqual([28, 29, 28, 29]);
-    expect(Utils.lastDayOfMonth(2024, 12)).toBe(31);
-  });
-});
-
 describe('amounts', () => {
   test.each([
     [12345, '12,345'],

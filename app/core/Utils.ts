@@ -1,14 +1,7 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
 import { Dimensions } from 'react-native';
 import { isIphone } from '../platform/device';
 import { showToast as showPlatformToast } from '../platform/toast';
 import { palette } from './theme';
-
-dayjs.extend(utc);
-
-/** An ISO 8601 text or a point in time. */
-type DateValue = string | number | Date;
 
 /** What the functions on forms need to know of a field. `editable` true means that the field is locked. */
 interface FormField {
@@ -24,65 +17,6 @@ interface Selectable {
   value?: unknown;
   show?: boolean;
   selected?: boolean;
-}
-
-// Dates
-
-function utcFormat(value: DateValue | null | undefined, pattern: string): string {
-  return value == null || value === '' ? '_' : dayjs.utc(value).format(pattern);
-}
-
-export function dateFormat(value: DateValue | null | undefined): string {
-  return utcFormat(value, 'DD-MM-YYYY');
-}
-
-export function dbFormat(value: DateValue | null | undefined): string {
-  return utcFormat(value, 'YYYY-MM-DD');
-}
-
-/** Unlike `dateFormat`, writes the date in the phone's own time zone. */
-export function formatDate(value: DateValue, pattern?: string): string {
-  return dayjs(new Date(value)).format(pattern || 'DD-MM-YYYY');
-}
-
-/** 2024-03-05 to 05-03-2024 and back. */
-export function displayDate(text: string): string {
-  return text.split('-').reverse().join('-');
-}
-
-/** 05/03/2024 to 2024-03-05. */
-export function displayDate1(text: string): string {
-  return text.split('/').reverse().join('-');
-}
-
-/** 05/03/2024 to 05-03-2024. */
-export function displayDate2(text: string): string {
-  return text.split('/').join('-');
-}
-
-/** 05-03-2024 to 2024/03/05. */
-export function displayDate1Inverse(text: string): string {
-  return text.split('-').reverse().join('/');
-}
-
-/** 05/03/2024 to 2024/03/05. */
-export function displayDate2Inverse(text: string): string {
-  return text.split('/').reverse().join('/');
-}
-
-/** 05-03-2024 to 05/03/2024. */
-export function displayDateInverse(text: string): string {
-  return text.split('-').join('/');
-}
-
-/** The days between two dates; a day that has begun counts. */
-export function getDateDiffernce(first: DateValue, second: DateValue): number {
-  return Math.ceil(Math.abs(new Date(first).getTime() - new Date(second).getTime()) / 86_400_000);
-}
-
-/** The number of days of a month, 1 to 12. */
-export function lastDayOfMonth(year: number, month: number): number {
-  return new Date(Date.UTC(year, month, 0)).getUTCDate();
 }
 
 // Numbers and amounts

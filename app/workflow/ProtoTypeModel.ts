@@ -1,6 +1,6 @@
+import { today } from '../core/dates';
 import { observeFields } from '../core/observeFields';
 import type { RootStore } from '../core/RootStore';
-import { dbFormat } from '../core/Utils';
 
 /** What every request knows of the employee who makes it: a snapshot of the signed-in employee's record. */
 export class ProtoTypeModel {
@@ -10,7 +10,7 @@ export class ProtoTypeModel {
   designation;
   empName;
   fatherName;
-  presentDay = dbFormat(new Date());
+  presentDay = today();
   scaleOfPay;
   officeId;
   office;

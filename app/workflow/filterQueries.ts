@@ -1,6 +1,6 @@
-import { formatDay } from '../components/common/choosers/dates';
 import type { FilterValues } from '../components/common/forms/FilterForm';
 import { BaseStore } from '../core/BaseStore';
+import { slashDate } from '../core/dates';
 
 type Entry = FilterValues[string];
 type Query = (values: FilterValues) => string;
@@ -11,9 +11,7 @@ const write = (entry: Entry) =>
 
 /** The same, but days as DD/MM/YYYY. */
 const writeSlashed = (id: string, entry: Entry) =>
-  typeof entry === 'string' && (id === 'from_date' || id === 'to_date')
-    ? formatDay(entry, 'DD/MM/YYYY')
-    : write(entry);
+  typeof entry === 'string' && (id === 'from_date' || id === 'to_date') ? slashDate(entry) : write(entry);
 
 /** Sends what was chosen, and nothing else. */
 const chosen =

@@ -67,7 +67,7 @@ const userDetails = (person: Employee) => ({
   present_pin_id: '110001',
   region_id: person.office.id,
   region_name: person.office.state,
-  zone_id: person.office.id,
+  zone_id: person.office.zone,
   dob: person.dob,
   retirement_date: person.retires,
   date_of_joining: person.joined,
@@ -76,12 +76,12 @@ const userDetails = (person: Employee) => ({
   present_addr_line3: person.office.city,
   perm_addr_line1: `${person.master % 70} Gandhi Marg`,
   perm_addr_line2: 'Civil Lines',
-  perm_addr_line3: 'Jaipur',
-  perm_state_id: 7,
+  perm_addr_line3: person.homeState.cities[0],
+  perm_state_id: person.homeState.id,
   profile_image: person.photo,
 });
 
-export const auth: Service = {
+export const service: Service = {
   open: {
     [`POST ${ServiceEnum.Login}`]: ({ body }) => {
       const { username, password } = expect(body, { username: 'text', password: 'text', is_mobile: [1] });

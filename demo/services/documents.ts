@@ -24,7 +24,7 @@ function contentOf(path: string): Buffer | undefined {
   return /^samples\/.+\.pdf$/.test(path) ? pdf(path.slice(8, -4)) : uploads.now.get(path);
 }
 
-export const documents: Service = {
+export const service: Service = {
   routes: {
     [`POST ${ServiceEnum.UploadDocument}`]: ({ query, files }) => {
       const { process_id } = expect(query, { office_id: 'number', process_id: 'number' });

@@ -1,35 +1,12 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Service } from '../answers';
-import { auth } from './auth';
-import { documents } from './documents';
-import { information } from './information';
-import { notification } from './notification';
-import { organisation } from './organisation';
-import { profiles } from './profile';
-import { briefcaseClaims } from './requests/briefcase';
-import { leaveEncashment } from './requests/encashment';
-import { giftNoting } from './requests/gifts';
-import { leave } from './requests/leave';
-import { joiningDuty } from './requests/leave/joining';
-import { leaveBalance } from './requests/leaveBalance';
-import { outstation } from './requests/outstation';
-import { attendanceRegularization } from './requests/regularization';
-import { workflow } from './workflow';
 
-/** Every service of the API; a new one is one more line here. */
-export const services: Service[] = [
-  attendanceRegularization,
-  auth,
-  briefcaseClaims,
-  documents,
-  giftNoting,
-  information,
-  joiningDuty,
-  leave,
-  leaveBalance,
-  leaveEncashment,
-  notification,
-  organisation,
-  outstation,
-  profiles,
-  workflow,
-];
+/** The service of each file in this folder and below that exports one as `service`. */
+export const services: Service[] = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && file !== 'index.ts')
+  .sort()
+  .flatMap((file) => {
+    const { service }: { service?: Service } = require(join(__dirname, file));
+    return service ?? [];
+  });

@@ -70,7 +70,7 @@ const circularsOf = (process: string) =>
     document_path: `samples/${processName(process)} ${kind}.pdf`,
   }));
 
-export const information: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.AttendanceList}`]: ({ employee, query }) => {
       const { year, month } = expect(query, { year: 'number', month: 'text' });

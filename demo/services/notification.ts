@@ -10,7 +10,7 @@ function bySection(notices: Notice[]): Record<string, Notice[]> {
   return sections;
 }
 
-export const notification: Service = {
+export const service: Service = {
   open: {
     [`GET ${ServiceEnum.alertNotify}`]: () => ok(flyer.now ? [{ message: flyer.now }] : []),
   },

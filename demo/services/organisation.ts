@@ -2,6 +2,7 @@ import { Status } from '../../app/core/constants';
 import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, refuse, type Service } from '../answers';
 import { expect } from '../expect';
+import { isMarried } from '../family';
 import {
   cadres,
   designations,
@@ -11,12 +12,11 @@ import {
   findByMaster,
   offices,
   officeTypes,
+  papersOf,
   people,
   sections,
 } from '../people';
 import { allRequests } from '../workflow';
-
-const countries = ['India', 'Bhutan', 'France', 'Germany', 'Japan', 'Nepal', 'Singapore', 'United Kingdom'];
 
 /** An employee as the directory and the look-ups show one. */
 const summary = (person: Employee) => ({
@@ -42,8 +42,9 @@ const detail = (person: Employee) => ({
   joining_mode_name: 'Direct Recruitment',
   mobile_no: person.mobile,
   employee_email_id: emailOf(person),
-  marital_title: person.master % 3 ? 'Married' : 'Single',
+  marital_title: isMarried(person) ? 'Married' : 'Single',
   profile_image: person.photo,
+  ...papersOf(person),
 });
 
 function search({ employee_name = '', employee_number = '' }: Record<string, string>): Employee[] {
@@ -57,7 +58,7 @@ function search({ employee_name = '', employee_number = '' }: Record<string, str
 const staffOf = (office: string | undefined) =>
   people.now.filter((person) => !office || person.office.id === Number(office));
 
-export const organisation: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.EmpListSearch}`]: ({ query }) => {
       const { page, rowPerPage, ...searched } = query;
@@ -108,8 +109,6 @@ export const organisation: Service = {
     [`GET ${ServiceEnum.designationList}`]: () =>
       ok(designations.map(({ id, name }) => ({ id, designation_name: name }))),
     [`GET ${ServiceEnum.Cadre}`]: () => ok(cadres.map(({ id, name }) => ({ id, cadre_title: name }))),
-    [`GET ${ServiceEnum.Country}`]: () =>
-      ok(countries.map((country_name, index) => ({ id: index + 1, country_name }))),
 
     [`GET ${ServiceEnum.processStatuses}`]: () =>
       ok(Object.entries(Status).map(([id, name]) => ({ id: Number(id), process_status_name: name }))),

@@ -1,7 +1,8 @@
 import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, Refusal, refuse, type Service } from '../answers';
 import { expect } from '../expect';
-import { type Employee, findByMaster, signIns } from '../people';
+import { familyOf } from '../family';
+import { type Employee, findByMaster, papersOf, signIns } from '../people';
 import { kept } from '../state';
 
 /** Employees who still have to update their profile after the first sign-in. */
@@ -18,13 +19,13 @@ function refuseProfile(field: string, text: string): never {
 }
 
 function profile(person: Employee) {
-  const surname = person.name.split(' ').at(-1);
+  const { pan_no, passport_number } = papersOf(person);
   return {
     personal_info: {
       dob: person.dob,
-      birth_city: 'Jaipur',
-      pan_no: `ABCPK${person.master}F`,
-      passport_number: person.master % 2 ? `M${person.master}482` : '',
+      birth_city: person.homeState.cities[0],
+      pan_no,
+      passport_number,
     },
     work_info: { date_of_joining: person.joined },
     qualification: [
@@ -32,24 +33,11 @@ function profile(person: Employee) {
       { id: 2, qualification_type: 'Senior Secondary', university_name: 'CBSE', gpa: '84' },
     ],
     bank: { bank_name: 'Bharat Gramin Bank', account_number: `32018844${person.master}` },
-    dependent: [
-      {
-        family_mem_name: `SAVITRI ${surname}`,
-        is_dependent: 1,
-        date_of_birth: '1962-08-14',
-        relationship_name: 'Mother',
-      },
-      {
-        family_mem_name: `ROHAN ${surname}`,
-        is_dependent: 0,
-        date_of_birth: '1994-02-03',
-        relationship_name: 'Brother',
-      },
-    ],
+    dependent: familyOf(person).filter(({ relationship_name }) => relationship_name !== 'Self'),
   };
 }
 
-export const profiles: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.GetMyProfile}`]: ({ query }) =>
       ok(profile(findByMaster(query.id) ?? refuse(404, 'No such employee'))),

@@ -93,7 +93,7 @@ function pageAccess({ employee, query }: SignedCall) {
 const waiting = (process: string) => (call: SignedCall) =>
   ok({ total: requestsOf(process)?.waitingFor(call.employee).length ?? 0 });
 
-export const workflow: Service = {
+export const service: Service = {
   open: {
     // for tests of long lists
     'POST demo/fill': ({ body }) => {

@@ -8,16 +8,16 @@ import { ListView } from '../../components/common/cards/ListView';
 import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { formatDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
-import { formatDate } from '../../core/Utils';
 import { toOption } from '../../workflow/options';
 
 const COLUMNS = [strings.Attendance.date, strings.Attendance.day, strings.Attendance.Status];
 
 const MONTHS = Array.from({ length: 12 }, (_, month) =>
-  toOption(formatDate(new Date(2000, month), 'MMMM'), month + 1),
+  toOption(formatDay(new Date(2000, month), 'MMMM'), month + 1),
 );
 
 export const AttendanceFilterData: FieldDescriptor[] = [

@@ -1,9 +1,9 @@
 import type { PickerOption } from '../../components/common/forms/fields';
 import { isSuccess } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
+import { slashDate } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
-import { displayDate, displayDateInverse } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, readOptions } from '../../workflow/options';
 import { type Attached, type FormMode, RequestModel } from '../../workflow/requests/RequestModel';
@@ -74,7 +74,7 @@ export class GiftNotingDownDetails extends RequestModel {
   protected async send(mode: FormMode, id?: number) {
     const document = await this.document(this.supportiveDocumentAttachment);
     const body = {
-      gifted_date: displayDateInverse(displayDate(this.giftedDate)),
+      gifted_date: slashDate(this.giftedDate),
       wishes_from: this.bestWishesFrom,
       relationship: this.relationshipWithGifter,
       amount: this.amount,

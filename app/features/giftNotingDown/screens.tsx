@@ -1,8 +1,8 @@
 import { Images } from '../../assets/Images';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
+import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
-import { dateFormat } from '../../core/Utils';
 import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
 import { choice, date, infoBlock, longText, text } from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';

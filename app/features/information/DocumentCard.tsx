@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import { AttachementKeyValue } from '../../components/common/cards/KeyValue';
+import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { palette, spacing } from '../../core/theme';
-import { dateFormat } from '../../core/Utils';
 import type { DocumentsLettersAttachmentsModel } from '../../workflow/information/records';
 import type { PaperProps } from '../../workflow/information/SearchList';
 

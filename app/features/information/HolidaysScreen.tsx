@@ -10,11 +10,11 @@ import { ListView } from '../../components/common/cards/ListView';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { Picker } from '../../components/common/fields/Picker';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { formatDay, today } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { palette, spacing } from '../../core/theme';
-import { formatDate } from '../../core/Utils';
 
 const { year, date, day, holidayType } = strings.Holiday;
 
@@ -42,7 +42,7 @@ export const HolidaysScreen = observer(({ navigation }: ScreenProps) => {
         ListHeaderComponent={
           holidays.length > 0 ? (
             <ChartHeading
-              title={`${year} - ${formatDate(new Date(), 'YYYY')}`}
+              title={`${year} - ${formatDay(today(), 'YYYY')}`}
               columns={[date, day, holidayType]}
             />
           ) : null

@@ -1,9 +1,10 @@
 import { DownloadLink } from '../../components/common/cards/DownloadLink';
 import { FoldingCard } from '../../components/common/cards/FoldingCard';
 import { TextKeyValue } from '../../components/common/cards/KeyValue';
+import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
-import { capitalizeFirstCharacter, dateFormat } from '../../core/Utils';
+import { capitalizeFirstCharacter } from '../../core/Utils';
 import type { PolicyModel } from '../../workflow/information/records';
 import type { PaperProps } from '../../workflow/information/SearchList';
 

@@ -6,11 +6,11 @@ import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { StatusKeyValue } from '../../components/common/cards/KeyValue';
 import { ListView } from '../../components/common/cards/ListView';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { dateFormat } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
-import { dateFormat } from '../../core/Utils';
 
 /** The employee's reports on being back from a leave. They are made on the form of the leave. */
 export const JoinDutyScreen = observer(({ navigation }: ScreenProps) => {

@@ -10,11 +10,11 @@ import {
 } from '../../components/common/cards/KeyValue';
 import { AlertUtils } from '../../components/common/frames/AlertUtils';
 import { StatusId } from '../../core/constants';
+import { dateFormat } from '../../core/dates';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { palette, spacing } from '../../core/theme';
-import { dateFormat } from '../../core/Utils';
 import type { CardProps } from '../../workflow/requests/RequestCard';
 import { inStatus, type RequestRow } from '../../workflow/requests/rows';
 import { documentOf, entryOf, headOf, officialsOf } from './lists';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
+import { dateFormat } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
-import { dateFormat } from '../../core/Utils';
 import { type ApprovalDescription, ApprovalFooter } from '../../workflow/approval/ApprovalFooter';
 import { type CellOf, cell, rowCell } from '../../workflow/requests/cells';
 import type { CardProps } from '../../workflow/requests/RequestCard';

@@ -1,8 +1,8 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import { isSuccess } from '../../core/answers';
 import { ProcessId, Status, StatusId } from '../../core/constants';
+import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
-import { dateFormat } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
 import { readOptions, toOption, withAll } from '../../workflow/options';

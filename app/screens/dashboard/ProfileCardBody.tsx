@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
 import { TextKeyValue } from '../../components/common/cards/KeyValue';
+import { dateFormat } from '../../core/dates';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
-import { accountMasking, dateFormat } from '../../core/Utils';
+import { accountMasking } from '../../core/Utils';
 
 const { Profile } = strings;
 const { Benefit } = strings.Salary;

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import { AttachementKeyValue } from '../../components/common/cards/KeyValue';
+import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
-import { formatDate } from '../../core/Utils';
 import type { CircularModel } from '../information/records';
 import type { PaperProps } from '../information/SearchList';
 
@@ -21,7 +21,7 @@ export function CircularCard({ paper, isOpen, onToggle }: PaperProps<CircularMod
         secondaryKey: strings.Circular.circularNo,
         secondaryValue: circularNo,
         primaryKey: strings.Circular.dateOfIssue,
-        primaryValue: dateOfIssue ? formatDate(dateOfIssue) : '_',
+        primaryValue: dateFormat(dateOfIssue),
       }}
     >
       {isOpen && (

@@ -5,10 +5,10 @@ import { Image } from '../../components/common/basics/Image';
 import { Text } from '../../components/common/basics/Text';
 import { useOnePress } from '../../components/common/basics/useOnePress';
 import { AttachementKeyValue, TextKeyValue } from '../../components/common/cards/KeyValue';
+import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Shadow, Specs, spacing } from '../../core/theme';
-import { dateFormat } from '../../core/Utils';
 import type { ActionHistoryModel } from './steps';
 
 interface Props {

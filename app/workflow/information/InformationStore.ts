@@ -2,9 +2,9 @@ import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor, PickerOption } from '../../components/common/forms/fields';
 import { asList, asRecord, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
+import { formatDay, today } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
-import { formatDate } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, toOption, withAll } from '../options';
 import type { Json } from '../requests/rows';
@@ -24,8 +24,8 @@ import {
 
 const FIRST_POLICY_YEAR = 1950;
 
-const thisMonth = () => formatDate(new Date(), 'MMMM');
-const thisYear = () => formatDate(new Date(), 'YYYY');
+const thisMonth = () => formatDay(today(), 'MMMM');
+const thisYear = () => formatDay(today(), 'YYYY');
 
 /**
  * What employees look up: their attendance, the holidays, the organisation's papers, and their own. Each load
@@ -146,10 +146,9 @@ export class InformationStore extends BaseStore {
 
   /** Works out the retirement benefits as of today. */
   async getUserBenefits(): Promise<UserBenefits | undefined> {
-    const today = formatDate(new Date(), 'YYYY-MM-DD');
     const [answer, amounts] = await Promise.all([
       this.ask<UserBenefits>('retirement', ServiceEnum.GetRetirementDetails),
-      this.ask<Json>('benefits', `${ServiceEnum.GetRetirementBenefit}?separation_date=${today}`),
+      this.ask<Json>('benefits', `${ServiceEnum.GetRetirementBenefit}?separation_date=${today()}`),
     ]);
     const employee = asRecord(answer);
     const benefit = asRecord(amounts);

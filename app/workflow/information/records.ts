@@ -1,4 +1,4 @@
-import { dateFormat, formatDate } from '../../core/Utils';
+import { dateFormat, formatDay } from '../../core/dates';
 import type { Json } from '../requests/rows';
 
 /*
@@ -7,13 +7,13 @@ import type { Json } from '../requests/rows';
 
 const text = (value: unknown) => String(value ?? '');
 
-const weekday = (day: string) => (day ? formatDate(day, 'dddd') : '');
+const weekday = (day: string) => formatDay(day, 'dddd');
 
 export type HolidayModel = ReturnType<typeof readHoliday>;
 export const readHoliday = (json: Json) => {
   const day = text(json.date_of_holiday);
   return {
-    date: day ? formatDate(day) : '_',
+    date: dateFormat(day),
     day: weekday(day),
     type: text(json.holiday_title),
     type_title: text(json.holiday_type_title),

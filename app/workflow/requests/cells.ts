@@ -1,7 +1,7 @@
 import type { CardDetailItem } from '../../components/common/cards/CardGrid';
 import { Status } from '../../core/constants';
+import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
-import { dateFormat } from '../../core/Utils';
 import { readDossier } from './dossier';
 import type { RequestRow } from './rows';
 
@@ -18,11 +18,11 @@ export function cell(name: string, from: string | ((row: RequestRow) => Value), 
   };
 }
 
-/** A date of the request in full. `write` makes DD-MM-YYYY of the form that the service sends. */
-export const dateCell = (name: string, key: string, write: (date: string) => string = dateFormat): CellOf =>
+/** A date of the request in full. */
+export const dateCell = (name: string, key: string): CellOf =>
   cell(name, ({ details }) => {
     const date = details?.[key];
-    return date ? write(String(date)) : undefined;
+    return date ? dateFormat(date) : undefined;
   });
 
 /** A value that the list itself brought. */

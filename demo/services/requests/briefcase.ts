@@ -82,7 +82,7 @@ const stored = (type: string, document: Claim['other']) =>
       ]
     : [];
 
-export const briefcaseClaims: Service = {
+export const service: Service = {
   routes: {
     [`POST ${ServiceEnum.briefcaseReimbursement}`]: ({ employee, body }) => {
       claims.submit(employee, expect(body, shape));

@@ -22,7 +22,7 @@ function refuseDays(text: string): never {
   throw new Refusal({ status: 422, data: { validation_errors: { number_of_leaves: text } } });
 }
 
-export const leaveEncashment: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.Encashableleaves}`]: ({ employee }) =>
       ok({

@@ -60,7 +60,7 @@ const record = ({ data, employee, uniqueId }: Job<Gift>) => ({
   email_id: emailOf(employee),
 });
 
-export const giftNoting: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.paymentTypes}`]: () => ok(paymentTypes),
     [`POST ${ServiceEnum.giftNotingDown}`]: ({ employee, body }) => {

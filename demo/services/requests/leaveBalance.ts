@@ -61,7 +61,7 @@ const record = (job: BalanceJob) => ({
   leave_balance_uniq_id: job.uniqueId,
 });
 
-export const leaveBalance: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.leaveTypes}`]: () => ok(leaveTypes.map(({ id, name }) => ({ id, leave_name: name }))),
 

@@ -150,4 +150,4 @@ const preApprovalRoutes: Routes = {
   },
 };
 
-export const outstation: Service = { routes: { ...intimationRoutes, ...preApprovalRoutes } };
+export const service: Service = { routes: { ...intimationRoutes, ...preApprovalRoutes } };

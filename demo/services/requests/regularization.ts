@@ -158,7 +158,7 @@ const record = ({ data, employee, uniqueId }: Job<Regularization>) => ({
 
 const requests = ServiceEnum.EssAttendanceRegularization;
 
-export const attendanceRegularization: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.GetRegularType}`]: () => ok(types.map(({ id, title }) => ({ id, title }))),
     [`GET ${ServiceEnum.BiometricStatus}`]: () => ok(statuses),

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatDay, toDay, today, toMonth } from '../../../core/dates';
 import { FontSizes, palette, Specs } from '../../../core/theme';
 import { Text } from '../basics/Text';
 import { CalendarCell, CalendarPage } from './CalendarPage';
-import { formatDay, toDay, today, toMonth } from './dates';
 import { MonthChooser } from './MonthChooser';
 
 interface Props {

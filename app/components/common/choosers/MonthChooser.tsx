@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { formatDay, today, toMonth } from '../../../core/dates';
 import { CalendarCell, CalendarPage } from './CalendarPage';
-import { formatDay, today, toMonth } from './dates';
 
 interface Props {
   /** The marked month, by its first day. */

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { readBound, writeBound } from '../../../core/bound';
-import { toDay } from '../choosers/dates';
+import { toDay } from '../../../core/dates';
 import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
 import { SideBySide } from '../forms/SideBySide';
 import { FieldRegistry, useField, useFieldHandle } from '../forms/useField';

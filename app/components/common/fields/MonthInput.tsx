@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Images } from '../../../assets/Images';
+import { dayToDate, formatDay, toMonth } from '../../../core/dates';
 import { CustomFilterModal } from '../choosers/CustomFilterModal';
-import { dayToDate, formatDay, toMonth } from '../choosers/dates';
 import { MonthChooser } from '../choosers/MonthChooser';
 import { ChooserBox, fieldName } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Images } from '../../../assets/Images';
+import { dayToDate, formatDay, toDay, today } from '../../../core/dates';
 import { openChooser, Wheel } from '../../../platform/dateTimeChooser';
 import { CustomFilterModal } from '../choosers/CustomFilterModal';
-import { dayToDate, formatDay, toDay, today } from '../choosers/dates';
 import { MonthCalendar } from '../choosers/MonthCalendar';
 import { ChooserBox, fieldName } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';

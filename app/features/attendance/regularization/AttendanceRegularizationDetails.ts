@@ -1,9 +1,9 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
+import { dateFormat, toDay } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
-import { dateFormat, dbFormat } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { readOptions } from '../../../workflow/options';
 import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
@@ -121,7 +121,7 @@ const orBlank = (text: string | null | undefined) => text || { value: ' ', label
 function storedRow(day: StoredDay): DayRow {
   return dayRow({
     regularizationDate: {
-      value: dbFormat(day.regularization_date),
+      value: toDay(day.regularization_date),
       label: dateFormat(day.regularization_date),
     },
     requestType: {

@@ -1,9 +1,10 @@
 import { reaction } from 'mobx';
 import type { FieldDescriptor, PickerOption } from '../../../components/common/forms/fields';
 import { GENERIC_FAILURE } from '../../../core/answers';
+import { dashDate, slashDate } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import { strings } from '../../../core/strings';
-import { displayDate, displayDateInverse, showToast } from '../../../core/Utils';
+import { showToast } from '../../../core/Utils';
 import { chosen } from '../../../workflow/options';
 import type { AttendanceRegularizationDetails, DayRecord } from './AttendanceRegularizationDetails';
 import { dayRow } from './days';
@@ -55,7 +56,7 @@ export class DayEntry {
     const record = (await this.record) ?? (await this.request.lookUp(day));
     if (!record) return showToast(GENERIC_FAILURE);
 
-    const label = displayDate(day);
+    const label = dashDate(day);
     const { addformDataKey: rows } = this.request;
     if (record.isTaken || rows.some((row) => row.regularizationDate?.label === label)) {
       return showToast(strings.CommonMessages.selectedDateAlreadyApplied);
@@ -63,7 +64,7 @@ export class DayEntry {
     const type = chosen(this.requestType);
     rows.push(
       dayRow({
-        regularizationDate: { value: displayDateInverse(label), label },
+        regularizationDate: { value: slashDate(day), label },
         requestType: type && { value: String(type.value), label: type.label },
         inTime: record.inTime,
         outTime: record.outTime,

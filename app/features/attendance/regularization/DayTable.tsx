@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AddViewFooter } from '../../../components/common/fields/AddViewFooter';
+import { dateFormat } from '../../../core/dates';
 import { spacing } from '../../../core/theme';
-import { dateFormat } from '../../../core/Utils';
 import type { RequestRow } from '../../../workflow/requests/rows';
 import type { StoredRegularization } from './AttendanceRegularizationDetails';
 

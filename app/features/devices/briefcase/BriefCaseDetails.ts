@@ -1,8 +1,8 @@
 import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
+import { toDay, yearSlashDate } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
-import { displayDate1, displayDateInverse } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { readDossier } from '../../../workflow/requests/dossier';
 import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
@@ -63,14 +63,14 @@ export class BriefCaseDetails extends RequestModel {
     this.subject = claim.subject ?? '';
     this.entitled_amount = claim.entitled_amount ?? '';
     this.amount = claim.amount ?? '';
-    this.bill_date = displayDate1(claim.bill_Date ?? '');
+    this.bill_date = toDay(claim.bill_Date);
     this.bill_number = claim.bill_number ?? '';
     this.purchased_address = claim.purchase_name_address ?? '';
     this.remarks = claim.remarks ?? '';
     this.undertaking = claim.undertaking ?? '0';
     this.is_disclaimer = claim.is_disclaimer ?? '0';
-    this.dob = displayDate1(claim.dob ?? '');
-    this.retirement_date = displayDate1(claim.retirement_date ?? '');
+    this.dob = toDay(claim.dob);
+    this.retirement_date = toDay(claim.retirement_date);
     this.uniqueId = claim.briefcase_reimbursement_uniq_id ?? '';
     for (const { type, serverName, path } of readDossier('briefcase_reimbursement', answer.data?.dossier)) {
       if (type === DocumentType.bills) this.bills_attachment = { docName: serverName, path };
@@ -101,13 +101,13 @@ export class BriefCaseDetails extends RequestModel {
       designation_id: this.designationId,
       division_id: this.divisionId,
       section_id: this.sectionId,
-      dob: displayDateInverse(this.dob ?? ''),
-      doj: displayDateInverse(this.dateOfJoining ?? ''),
-      retirement_date: displayDateInverse(this.retirement_date ?? ''),
+      dob: yearSlashDate(this.dob),
+      doj: yearSlashDate(this.dateOfJoining),
+      retirement_date: yearSlashDate(this.retirement_date),
       entitled_amount: this.entitled_amount,
       amount: this.amount,
       subject: this.subject,
-      bill_date: displayDateInverse(this.bill_date),
+      bill_date: yearSlashDate(this.bill_date),
       bill_number: this.bill_number,
       purchase_name_address: this.purchased_address,
       remarks: this.remarks,

@@ -1,8 +1,8 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
+import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { displayDate, displayDate2 } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, dateCell, dossierCells } from '../../../workflow/requests/cells';
 import { date, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
@@ -56,9 +56,9 @@ export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = reques
       cell(Common.Designation, 'designation_name'),
       cell(Common.Division, 'division_name'),
       cell(Common.section, 'section_name'),
-      dateCell(Common.dob, 'dob', displayDate2),
-      dateCell(Common.dateOfJoiningQEB, 'doj', displayDate2),
-      dateCell(Common.dateOfRetirement, 'retirement_date', displayDate2),
+      dateCell(Common.dob, 'dob'),
+      dateCell(Common.dateOfJoiningQEB, 'doj'),
+      dateCell(Common.dateOfRetirement, 'retirement_date'),
       cell(Common.subject, 'subject'),
       cell(Common.billNo, 'bill_number'),
       cell(Common.billDate, 'bill_Date'),
@@ -95,9 +95,9 @@ export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = reques
       claim.designation,
       claim.divisionName,
       claim.sectionName,
-      displayDate(claim.dob ?? ''),
-      displayDate(claim.dateOfJoining ?? ''),
-      displayDate(claim.retirement_date ?? ''),
+      dashDate(claim.dob),
+      dashDate(claim.dateOfJoining),
+      dashDate(claim.retirement_date),
     ],
     // the undertaking is given anew each time a claim is sent
     arrange: (_fields, claim, mode) => {

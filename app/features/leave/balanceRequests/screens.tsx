@@ -1,8 +1,8 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
+import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { dateFormat } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, documentCell, statusCell } from '../../../workflow/requests/cells';
 import { choice, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';

@@ -1,8 +1,8 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
+import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { dateFormat } from '../../../core/Utils';
 import { cell, rowCell, statusCell } from '../../../workflow/requests/cells';
 import { choice, infoBlock, longText, numeric, text } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';

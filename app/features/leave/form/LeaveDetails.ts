@@ -1,7 +1,7 @@
-import { toTime } from '../../../components/common/choosers/dates';
 import type { Employee, PickerOption } from '../../../components/common/forms/fields';
 import { isSuccess } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
+import { toTime } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';

@@ -14,7 +14,7 @@ const own = (id: unknown, employee: Employee): LeaveJob => {
   return job.employee.id === employee.id ? job : refuse(403, 'This leave is not yours');
 };
 
-export const leave: Service = {
+export const service: Service = {
   routes: {
     [`GET ${ServiceEnum.LeavesAvailable}`]: ({ employee }) =>
       ok({

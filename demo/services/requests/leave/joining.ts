@@ -36,7 +36,7 @@ export const mayReport = (job: LeaveJob) =>
   job.data.to_date > day(-60) &&
   !reports.of(job.employee).some(({ data }) => data.leaveId === job.uniqueId);
 
-export const joiningDuty: Service = {
+export const service: Service = {
   routes: {
     [`POST ${ServiceEnum.joiningDuty}`]: ({ employee, body }) => {
       const { leave_availed_request_id, date_resume } = expect(body, shape);

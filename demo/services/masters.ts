@@ -1,0 +1,69 @@
+import { ServiceEnum } from '../../app/services/ServiceEnum';
+import { ok, refuse, type Service } from '../answers';
+import { expect } from '../expect';
+import { familyOf, relationships } from '../family';
+import { DEARNESS_ALLOWANCE, findEmployee, type Named, states } from '../people';
+import { day } from '../state';
+
+const numbered = (names: string[]): Named[] => names.map((name, index) => ({ id: index + 1, name }));
+
+const countries = numbered([
+  'India',
+  'Bhutan',
+  'France',
+  'Germany',
+  'Japan',
+  'Nepal',
+  'Singapore',
+  'United Kingdom',
+]);
+
+/** The first digits of a city's id are its state's. */
+const cities = states.flatMap((state) =>
+  state.cities.map((city_name, index) => ({ id: state.id * 100 + index + 1, state_id: state.id, city_name })),
+);
+
+const events = () => [
+  {
+    id: 1,
+    event_name: 'Inter-Office Cricket Cup',
+    event_start_date: day(20),
+    event_end_date: day(24),
+    event_venue: 'Municipal Stadium, New Delhi',
+  },
+  {
+    id: 2,
+    event_name: 'Annual Cultural Evening',
+    event_start_date: day(35),
+    event_end_date: day(35),
+    event_venue: 'Town Hall, Mumbai',
+  },
+];
+
+/** The look-ups that forms of several features share. */
+export const service: Service = {
+  routes: {
+    [`GET ${ServiceEnum.Country}`]: () => ok(countries.map(({ id, name }) => ({ id, country_name: name }))),
+    [`GET ${ServiceEnum.State}`]: () =>
+      ok({ data: states.map(({ id, name }) => ({ id, state_name: name })) }),
+    // all cities for an empty state
+    [`GET ${ServiceEnum.City}`]: ({ query }) => {
+      const { state_id } = expect(query, { state_id: 'number?' });
+      return ok(cities.filter((city) => !state_id || city.state_id === Number(state_id)));
+    },
+    [`GET ${ServiceEnum.categories}`]: () =>
+      ok(numbered(['General', 'OBC', 'SC', 'ST']).map(({ id, name }) => ({ id, category_title: name }))),
+    [`GET ${ServiceEnum.FamilyDetails}`]: ({ employee }) => ok(familyOf(employee)),
+    [`GET ${ServiceEnum.RelationshipTypes}`]: () =>
+      ok(numbered(relationships).map(({ id, name }) => ({ id, relationship_name: name }))),
+    [`POST ${ServiceEnum.StepUpEmployees}`]: ({ body }) => {
+      const { employee_id } = expect(body, { employee_id: 'number' });
+      const { basic, office } = findEmployee(employee_id) ?? refuse(404, 'No such employee');
+      const share = { X: 0.3, Y: 0.2, Z: 0.1 }[office.cityClass];
+      return ok({ emp_da: DEARNESS_ALLOWANCE, emp_hra: Math.round(basic * share), caf_allowance: 2500 });
+    },
+    [`GET ${ServiceEnum.passportApplicationType}`]: () =>
+      ok(numbered(['New Passport', 'Renewal']).map(({ id, name }) => ({ id, claim_type_name: name }))),
+    [`GET ${ServiceEnum.eventList}`]: () => ok({ data: events() }),
+  },
+};
