@@ -212,7 +212,10 @@ test('neither a failed answer nor a faster colleague leads to a wrong request or
   const record = `${ServiceEnum.giftNotingDown}/${older.replace(/\D/g, '')}`;
   await app.demo.call('POST', 'demo/next', { path: record, answer: 'refuse' });
   const unread = await openCard(page, older);
-  expect(await unread.getByRole('group', { name: 'Best Wishes From' }).textContent()).toMatch(/__$/);
+  await unread.getByText('Something went wrong').waitFor();
+  expect(await unread.getByRole('textbox').count()).toBe(0);
+  await press(unread, 'Try again');
+  await unread.getByRole('group', { name: 'Best Wishes From' }).getByText('Older').waitFor();
 
   for (let check = 0; check < 4; check += 1)
     await app.demo.call('POST', 'demo/next', { path: ServiceEnum.PageAccess, answer: 'empty' });
@@ -249,8 +252,9 @@ test('a page that arrives after the filter has changed does not count', async ()
   // the overlay stops fingers, but no keyboard
   await page.getByRole('button', { name: 'Filter' }).press('Enter');
   await choose(page, 'Status', 'Approved');
+  const filtered = page.waitForResponse(/process_status_id=4/);
   await press(page, 'Apply Filter');
-  await page.waitForResponse(/process_status_id=4/);
+  await filtered;
   const late = page.waitForResponse(/start=10&/);
   release();
   await late;

@@ -1,7 +1,8 @@
 import type { PickerOption } from '../components/common/forms/fields';
 import { AlertUtils } from '../components/common/frames/AlertUtils';
-import { failure, isSuccess, type StoreResult } from '../core/answers';
+import { asList, failure, isSuccess, type StoreResult } from '../core/answers';
 import type { UploadedDocument, UploadResult } from '../core/documents';
+import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
 import { observeFields } from '../core/observeFields';
 import type { RootStore } from '../core/RootStore';
@@ -58,9 +59,9 @@ export class GlobalStore extends HistoryStore {
     onProgress(0);
     const answer = await this.call<UploadedDocument[]>('post', path, body, { onProgress });
     this.uploadProgress = undefined;
-    return isSuccess(answer) && answer.data?.length
-      ? { success: true, response: answer.data }
-      : { success: false };
+    const stored = asList(answer.data);
+    const isStored = isSuccess(answer) && stored.length > 0 && stored.every((document) => document.base_path);
+    return isStored ? { success: true, response: stored } : { success: false };
   }
 
   /** Downloads a stored document and opens it, once the user has agreed. */
@@ -126,25 +127,27 @@ export class GlobalStore extends HistoryStore {
     void this.getProcessDetails(workflow);
   }
 
-  /** Loads the manager's list of a workflow anew. */
+  /** Loads the manager's list of a workflow anew, as far as it was on the screen. */
   async getProcessDetails(workflow: string): Promise<void> {
     const lists = this.store.stores.flatMap((store) => Object.values(store));
     const isWaitingList = (list: unknown): list is RequestList =>
       list instanceof RequestList && list.source.workflow === workflow;
-    await lists.find(isWaitingList)?.reload();
+    await lists.find(isWaitingList)?.refresh();
   }
 
   /** Asks which further actions the manager may take on a request. An answer that fails offers none. */
   async checkMssAccess({ process_id, id }: Pick<RequestRow, 'process_id' | 'id'>): Promise<MssAccess> {
     const check = async (page: string) => {
       const path = `${ServiceEnum.PageAccess}?process_id=${process_id}&job_id=${id}&page_type=${page}`;
-      const { data } = await this.call<{ access?: unknown; employee_list?: unknown }>('get', path);
+      const { data } = await this.callQuietly<{ access?: unknown; employee_list?: unknown }>('get', path);
       return { access: !!data?.access, employees: data?.employee_list };
     };
-    const selectiveRevert = await check('selective-revert');
-    const addReviewer = await check('add-reviewer');
-    const postFacto = await check('post-facto');
-    const dispatch = await check('dispatch');
+    const [selectiveRevert, addReviewer, postFacto, dispatch] = await Promise.all([
+      check('selective-revert'),
+      check('add-reviewer'),
+      check('post-facto'),
+      check('dispatch'),
+    ]);
     return {
       selectiveRevert: selectiveRevert.access,
       addReviewer: addReviewer.access,
@@ -154,9 +157,29 @@ export class GlobalStore extends HistoryStore {
     };
   }
 
-  async getCountryList(): Promise<PickerOption[]> {
-    const answer = await this.call('get', ServiceEnum.Country);
-    return isSuccess(answer) ? readOptions(answer.data, 'country_name') : [];
+  /* Choices that several forms offer, each with its record. Nothing when they cannot be had. */
+
+  getCountryList(): Promise<PickerOption[] | undefined> {
+    return this.getOptions(ServiceEnum.Country, 'country_name');
+  }
+
+  getStates(): Promise<PickerOption[] | undefined> {
+    return this.getOptions(ServiceEnum.State, 'state_name');
+  }
+
+  /** The cities of a state, or all. */
+  getCities(state: Id = ''): Promise<PickerOption[] | undefined> {
+    return this.getOptions(`${ServiceEnum.City}?state_id=${state}`, 'city_name');
+  }
+
+  /** The employee's family, in most answers with the employee as "Self". */
+  getFamilyMembers(): Promise<PickerOption[] | undefined> {
+    return this.getOptions(ServiceEnum.FamilyDetails, 'family_mem_name');
+  }
+
+  private async getOptions(path: string, label: string): Promise<PickerOption[] | undefined> {
+    const answer = await this.call('get', path);
+    return isSuccess(answer) ? readOptions(answer.data, label) : undefined;
   }
 
   async onSubmit(url: string, body: object = {}): Promise<StoreResult> {

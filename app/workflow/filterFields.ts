@@ -44,3 +44,10 @@ export const CommonFilterDataWithCommonStatus = [
   ...fromToDates,
   filterPicker('status_id', 'Status', statusOptions),
 ];
+
+/** The manager's filter of the lists whose requests are looked for by their id first. */
+export const FilterDataWithRequestIdFirst = [
+  requestId,
+  ...fromToDates,
+  filterPicker('status_id', 'Status', statusOptions),
+];

@@ -3,7 +3,7 @@ import { ProcessId } from '../../core/constants';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { filterPicker, fromToDates, requestId, statusOptions } from '../../workflow/filterFields';
+import { FilterDataWithRequestIdFirst } from '../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
 
@@ -20,7 +20,7 @@ export class GiftNotingDownStore extends BaseStore {
     rows: (data) => data.data,
     detail,
     filter: {
-      fields: [requestId, ...fromToDates, filterPicker('status_id', 'Status', statusOptions)],
+      fields: FilterDataWithRequestIdFirst,
       query: (filters, values) => filters.constructFilterUrlForGiftNotingDown(values),
     },
   });

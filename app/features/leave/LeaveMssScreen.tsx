@@ -16,6 +16,7 @@ const WORKFLOW = 'leave';
 export const LeaveMssScreen = (screen: ScreenProps) => (
   <ListScreen
     {...screen}
+    side="Mss"
     title="Leave Requests"
     empty="leave"
     list={useStores().LeaveStore.leaveRequests}

@@ -33,9 +33,7 @@ export function LeaveScreen(screen: ScreenProps) {
           onLeftImagePress={navigation.goBack}
           rightImage={Images.filter}
           rightText={strings.Common.Filter}
-          onFilterPress={() => {
-            LeaveStore.appliedLeaves.isFilterOpen = true;
-          }}
+          onFilterPress={() => LeaveStore.appliedLeaves.openFilter()}
         />
       </TabSwitcher>
     </ScreenFrame>

@@ -37,7 +37,7 @@ export const AmountInput = observer(
     useEffect(() => {
       handleRef((action, hasRemarks) => {
         const text = String(field.current?.getValue() ?? '');
-        const isGranted = action === 'reviewer' || action === 'approve';
+        const isGranted = action === 'reviewer' || action === 'approve' || action === 'postFacto';
         const message = hasRemarks && isGranted && problem(amount, text, details);
         if (message) {
           field.current?.setError?.(message);

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
+import { Spinner } from '../../components/common/cards/Spinner';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import type { RequestRow } from '../requests/rows';
@@ -44,6 +45,7 @@ interface Props {
 export const ApprovalFooter = observer(({ row, workflow, approval, navigation }: Props) => {
   const { GlobalStore } = useStores();
   const { amount, documents, Supplement: Input, Above, extra } = approval;
+  if (row.can_dispatch === undefined) return <Spinner />;
   const role = approval.role?.(row) ?? approvalRole(row);
 
   const hasDocuments = typeof documents === 'function' ? documents(row) : documents;

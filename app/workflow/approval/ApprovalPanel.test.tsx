@@ -60,6 +60,7 @@ async function drawFooter(role: keyof typeof ROLES, approval: ApprovalDescriptio
     show: true,
     details,
     raw: {},
+    can_dispatch: false,
     ...ROLES[role],
   });
   const footer = { row, approval, workflow: 'gift', process: '172', navigation };
@@ -151,7 +152,7 @@ describe('an amount', () => {
     ['Approve', '1201', 'Amount Sanctioned cannot be greater than Total Amount'],
     ['Approve', '1200.5', undefined],
     ['Reject', '', undefined],
-    ['Post Facto', '9999', undefined],
+    ['Post Facto', '9999', 'Amount Sanctioned cannot be greater than Total Amount'],
   ])('on %s of "%s" gives the message %s', async (button, text, message) => {
     await drawFooter('approver', { amount }, { granted: 900, asked: '1200' });
     enter(text);
@@ -172,7 +173,7 @@ describe('an amount', () => {
     ['Reject', 1],
   ])('that the server refuses lets %s send %i decisions', async (button, decisions) => {
     send.mockResolvedValue({ status: 422, message: 'Above the limit' });
-    await drawFooter('approver', { amount }, { granted: 900 });
+    await drawFooter('approver', { amount }, { granted: 900, asked: 900 });
     remark();
     await decide(button);
     expect(post).toHaveBeenCalledTimes(decisions);

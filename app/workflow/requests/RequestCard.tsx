@@ -1,70 +1,89 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import type { AppNavigation } from '../../core/navigation';
 import { strings } from '../../core/strings';
 import { ApprovalFooter } from '../approval/ApprovalFooter';
 import { type CellOf, statusCell } from './cells';
-import type { RequestDescription } from './RequestDescription';
-import type { RequestModel } from './RequestModel';
+import type { OwnDescription, WaitingDescription } from './RequestDescription';
 import { inStatus, type RequestRow } from './rows';
 
 /** What a list gives to each of its cards. */
 export interface CardProps {
   row: RequestRow;
   onToggle(): void;
+  /** Loads the request again, which could not be had. */
+  onRetry(): void;
   navigation: AppNavigation;
-}
-
-interface Props extends CardProps {
-  type: RequestDescription<RequestModel>;
-  side: 'Ess' | 'Mss';
 }
 
 const { RequestID, RequestDate, EmployeeName, EmployeeID } = strings.Common;
 
-/** One request of a list. Open, it shows the request's particulars and, to a manager, what can be decided. */
-export const RequestCard = observer(({ type, side, row, onToggle, navigation }: Props) => {
-  const isManager = side === 'Mss';
-  const { card, workflow, routes, approval } = type;
-  const { canEdit = inStatus(StatusId.reverted) } = card;
+/** One of the employee's own requests. Open, it shows how far it is and what can still be done. */
+export const OwnCard = observer((props: CardProps & { type: OwnDescription }) => {
+  const { type, row, onToggle, onRetry, navigation } = props;
+  const { own = [], canEdit = inStatus(StatusId.reverted), canWithdraw } = type.card;
   const actions: CellOf = () => ({ type: 'viewEdit', name: '', access: canEdit(row) ? 'EDIT' : '' });
-  const cells = isManager ? card.waiting : [...(card.own ?? []), statusCell, actions];
-  const date = isManager && card.waitingDate ? card.waitingDate(row) : dateFormat(row.requestDate);
+  return (
+    <DetailsCard show={row.show} onPress={onToggle} inActive={headOf(row)}>
+      {row.show && !row.details && <LoadFailed onRetry={onRetry} />}
+      {row.show && row.details && (
+        <CardGrid
+          type="Ess"
+          items={itemsOf(row, [...own, statusCell, actions])}
+          listData={row}
+          feature={type.workflow}
+          form={type.routes.form}
+          actions={{ showWithdraw: canWithdraw?.(row) }}
+          navigation={navigation}
+        />
+      )}
+    </DetailsCard>
+  );
+});
+
+/** A request that waits for the manager. Open, it shows its particulars and what can be decided. */
+export const WaitingCard = observer((props: CardProps & { type: WaitingDescription }) => {
+  const { type, row, onToggle, onRetry, navigation } = props;
+  const { workflow, card, approval } = type;
   return (
     <DetailsCard
       show={row.show}
       onPress={onToggle}
-      employeeInfo={isManager}
+      employeeInfo
       inActive={{
-        secondaryKey: RequestID,
-        secondaryValue: row.uniqueId,
-        primaryKey: RequestDate,
-        primaryValue: date,
+        ...headOf(row, card.waitingDate?.(row)),
         employeeKey: EmployeeName,
         employeeValue: row.employeeName,
         employeeIdKey: EmployeeID,
         employeeIdValue: row.employeeNumber,
       }}
     >
-      {row.show && (
+      {row.show && !row.details && <LoadFailed onRetry={onRetry} />}
+      {row.show && row.details && (
         <>
           <CardGrid
-            type={side}
-            items={cells.flatMap((cellOf) => cellOf(row) ?? [])}
+            type="Mss"
+            items={itemsOf(row, card.waiting)}
             listData={row}
             feature={workflow}
-            form={routes.form}
-            actions={{ showWithdraw: card.canWithdraw?.(row) }}
             navigation={navigation}
           />
-          {isManager && (
-            <ApprovalFooter row={row} workflow={workflow} approval={approval} navigation={navigation} />
-          )}
+          <ApprovalFooter row={row} workflow={workflow} approval={approval} navigation={navigation} />
         </>
       )}
     </DetailsCard>
   );
 });
+
+const headOf = ({ uniqueId, requestDate }: RequestRow, date = dateFormat(requestDate)) => ({
+  secondaryKey: RequestID,
+  secondaryValue: uniqueId,
+  primaryKey: RequestDate,
+  primaryValue: date,
+});
+
+const itemsOf = (row: RequestRow, cells: CellOf[]) => cells.flatMap((cellOf) => cellOf(row) ?? []);

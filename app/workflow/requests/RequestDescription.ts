@@ -31,31 +31,50 @@ interface FormDescription<Model extends RequestModel> {
   hidden?(model: Model, mode: FormMode): string[];
 }
 
-/** Everything that one type of request has of its own. `requestScreens` makes its three screens from this. */
-export interface RequestDescription<Model extends RequestModel> {
+/** What the list of the employee's own requests needs. */
+export interface OwnDescription {
   /** The name by which the workflow knows this type. */
   workflow: string;
-  process: string;
   /** The title of both lists. */
   title: string;
   /** The entry of the empty screen. */
   empty?: string;
-  routes: { own: RouteName; form: RouteName };
+  routes: { form: RouteName };
   own(stores: RootStore): RequestList;
-  waiting(stores: RootStore): RequestList;
+  /** Requests are made elsewhere: the list has no "Add request". */
+  addsNone?: true;
   card: {
-    /** Before the status and the buttons of the employee's own card. */
+    /** Before the status and the buttons. */
     own?: CellOf[];
-    waiting: CellOf[];
-    /** The date of a waiting request as people read it, where the list does not send it as YYYY-MM-DD. */
-    waitingDate?(row: RequestRow): string;
     /** Whether the employee may change the request; a reverted one when absent. */
     canEdit?(row: RequestRow): boolean;
     canWithdraw?(row: RequestRow): boolean;
   };
+}
+
+/** What the list of requests that wait for the manager needs. */
+export interface WaitingDescription extends Pick<OwnDescription, 'workflow' | 'title' | 'empty'> {
+  waiting(stores: RootStore): RequestList;
+  card: {
+    waiting: CellOf[];
+    /** The date of a request as people read it, where the list does not send it as YYYY-MM-DD. */
+    waitingDate?(row: RequestRow): string;
+  };
   approval: ApprovalDescription;
+}
+
+/** What the form needs. After a save it returns to the list of the employee's own requests. */
+export interface FormScreenDescription<Model extends RequestModel>
+  extends Pick<OwnDescription, 'title' | 'own'> {
+  process: string;
+  routes: { own: RouteName };
   form: FormDescription<Model>;
 }
+
+/** Everything that one type of request has of its own. `requestScreens` makes its three screens from this. */
+export type RequestDescription<Model extends RequestModel> = OwnDescription &
+  WaitingDescription &
+  FormScreenDescription<Model>;
 
 /** For the card of requests that are never edited, but can be withdrawn until somebody has reviewed them. */
 export const withdrawOnly = {

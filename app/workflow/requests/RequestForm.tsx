@@ -14,7 +14,7 @@ import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { showToast } from '../../core/Utils';
 import { bindFields } from './formFields';
-import type { RequestDescription } from './RequestDescription';
+import type { FormScreenDescription } from './RequestDescription';
 import type { FormMode, RequestModel } from './RequestModel';
 import type { RequestRow } from './rows';
 
@@ -25,7 +25,7 @@ interface Params {
 }
 
 interface Props extends ScreenProps<Params> {
-  type: RequestDescription<RequestModel>;
+  type: FormScreenDescription<RequestModel>;
 }
 
 interface OpenForm {
@@ -95,7 +95,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
 
 /** Builds the request behind the form, loads the stored one, and binds the fields to it. */
 async function prepare(
-  { form }: RequestDescription<RequestModel>,
+  { form }: FormScreenDescription<RequestModel>,
   stores: RootStore,
   mode: FormMode,
   id: number | undefined,
@@ -113,7 +113,7 @@ async function prepare(
 }
 
 function shownFields(
-  { form }: RequestDescription<RequestModel>,
+  { form }: FormScreenDescription<RequestModel>,
   { model, fields }: OpenForm,
   mode: FormMode,
 ) {

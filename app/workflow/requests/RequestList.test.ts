@@ -76,6 +76,59 @@ describe('pages', () => {
   });
 });
 
+test('employees who decide on nothing get all of their requests at once, as a record', async () => {
+  const list = listOf(paged);
+  get.mockResolvedValueOnce(
+    answer({ listingType: 'initiator', total: 99, list: { a: { id: 1 }, b: { id: 2 } } }),
+  );
+  await list.open();
+  await list.next();
+  expect(ids(list)).toEqual([1, 2]);
+  expect(get).toHaveBeenCalledTimes(1);
+});
+
+test('a filter on the phone looks through the pages that are left, too', async () => {
+  const list = listOf({ ...paged, filter: { fields } });
+  get.mockResolvedValueOnce(answer(page(1, 10)));
+  await list.open();
+  get.mockResolvedValueOnce(answer(page(11, 20)));
+  get.mockResolvedValueOnce(answer({ total: 25, list: [{ id: 21, process_status_name: 'Rejected' }] }));
+  await list.applyFilter({ status: rejected });
+  expect(ids(list)).toEqual([21]);
+});
+
+test('a search replaces the filter, and ends below two characters', async () => {
+  const query: NonNullable<ListSource['filter']>['query'] = (filters, values) =>
+    filters.constructFilterUrl(values);
+  const list = listOf({ ...whole, filter: { fields, query } });
+  get.mockResolvedValue(answer(page(1, 2)));
+  await list.applyFilter({ status: approved });
+  for (const text of ['a', 'as', 'a', '']) await list.search(text);
+  expect(asked()).toEqual(['loans?status=4', 'loans?search=as', 'loans']);
+});
+
+test('after a decision the list comes again as far as it was on the screen, with the card that is open now', async () => {
+  const list = listOf(paged);
+  get.mockResolvedValueOnce(answer(page(1, 10)));
+  await list.open();
+  get.mockResolvedValueOnce(answer(page(11, 20)));
+  await list.next();
+  get.mockClear();
+
+  const first = hold();
+  const second = hold();
+  const refreshed = list.refresh();
+  expect(list.isBusy).toBe(false);
+  get.mockResolvedValueOnce(answer({ amount: 900 }));
+  const [row] = list.rows;
+  if (row) await list.toggle(row);
+  first(page(1, 10));
+  second(page(11, 20));
+  await refreshed;
+  expect(ids(list)).toEqual(page(1, 20).list.map(({ id }) => id));
+  expect(list.rows[0]).toMatchObject({ show: true, details: { amount: 900 } });
+});
+
 test('an answer that a newer question has overtaken is dropped', async () => {
   const query: NonNullable<ListSource['filter']>['query'] = (filters, values) =>
     filters.constructFilterUrl(values);
@@ -158,6 +211,18 @@ describe('a card', () => {
     expect(get).not.toHaveBeenCalled();
   });
 
+  test('tells by its record to which process the request belongs, and asks for the rights there', async () => {
+    const process = ({ kind }: Json) => (kind === 1 ? '740' : '162');
+    const list = listOf({ ...whole, workflow: 'loan', detail: { ...whole.detail, process } });
+    get.mockResolvedValueOnce(answer(page(1, 1)));
+    await list.load();
+    get.mockResolvedValueOnce(answer({ kind: 1 }));
+    get.mockResolvedValue(answer({ access: true }));
+    await list.toggle(row(list, 0));
+    expect(row(list, 0).process_id).toBe('740');
+    expect(asked().at(-1)).toMatch(/process_id=740&job_id=1&page_type=dispatch$/);
+  });
+
   test('that loads while the list does so too leaves the new rows alone', async () => {
     const list = await opened();
     const first = row(list, 0);
@@ -193,5 +258,9 @@ test.each([
   arrange();
   await list.load();
   expect(ids(list)).toEqual([1, 2]);
-  expect(list.isBusy).toBe(false);
+  expect(list).toMatchObject({ state: 'failed', isBusy: false });
+  get.mockResolvedValueOnce(answer(page(3, 3)));
+  await list.retry();
+  expect(ids(list)).toEqual([3]);
+  expect(list.state).toBe('loaded');
 });

@@ -1,8 +1,9 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
-import { isSuccess } from '../../core/answers';
+import { asRecord, type Envelope, GENERIC_FAILURE, isSuccess } from '../../core/answers';
 import type { BaseStore } from '../../core/BaseStore';
+import { showToast } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import type { FilterStore } from '../FilterStore';
 import { type Json, ownRow, type RequestRow, type RowReader } from './rows';
@@ -17,8 +18,8 @@ interface Page {
 interface Paging {
   /** `applied` are the choices of the filter, for lists whose every page names one. */
   query(page: Page, applied: FilterValues): string;
-  /** Whether rows are left after those loaded. */
-  hasMore(data: Json, loaded: number, page: number): boolean;
+  /** How many pages there are. */
+  count(data: Json): number;
 }
 
 interface Filter {
@@ -31,8 +32,11 @@ interface Filter {
 
 /** Where one request is read in full, and which part of the answer is its record. */
 interface Detail {
-  path(row: RequestRow): string;
+  /** Without an address there is nothing more to load. */
+  path(row: RequestRow): string | undefined;
   record?(data: Json): unknown;
+  /** For types with several processes: the one that the request belongs to. */
+  process?(record: Json): string;
 }
 
 export interface ListSource {
@@ -50,16 +54,19 @@ export interface ListSource {
 
 const PAGE_SIZE = 10;
 
+/** So many pages are asked for at once where several are needed. */
+const PAGES_AT_ONCE = 5;
+
 /** Pages by the position of their first row; the answer tells how many rows there are. */
 export const byOffset = (total: (data: Json) => unknown): Paging => ({
   query: ({ start }) => `start=${start}&rowPerPage=${PAGE_SIZE}`,
-  hasMore: (data, loaded) => loaded < Number(total(data)),
+  count: (data) => Math.ceil(Number(total(data)) / PAGE_SIZE),
 });
 
 /** Pages by their number; the answer tells how many pages there are. */
 export const byPageNumber: Paging = {
   query: ({ page }) => `paginate=true&current_page=${page}&rowPerPage=${PAGE_SIZE}`,
-  hasMore: ({ total_page }, _loaded, page) => page < Number(total_page),
+  count: ({ total_page }) => Number(total_page),
 };
 
 /** Reads a request under its id, as nearly all services have it. */
@@ -81,29 +88,43 @@ export function ownSource(
   };
 }
 
+/** What is on its way, or was asked for last. Where it failed, the rows stay that were there before. */
+type ListState = 'loading' | 'loadingMore' | 'loaded' | 'failed' | 'moreFailed';
+
+interface LoadedPage {
+  rows: RequestRow[];
+  /** How many pages there are. */
+  count: number;
+}
+
 /**
  * A list of requests on one side of a request type: its rows, pages and filter, and the card that is open.
  * An answer that has been overtaken by a newer question is dropped.
  */
 export class RequestList {
   rows: RequestRow[] = [];
+  state: ListState = 'loading';
   filters: FieldDescriptor[] = [];
   isFilterOpen = false;
-  /** The choices of the last "Apply Filter". */
+  /** The choices of the last "Apply Filter", or the text that is searched for. */
   applied: FilterValues = {};
 
   readonly source: ListSource;
   private readonly home: BaseStore;
   private question = 0;
+  /** The last page held, and how many there are. */
   private page = 0;
-  private isComplete = false;
-  private isLoadingPage = false;
+  private pageCount = 0;
+  /** The row whose card was pressed last. It is kept when the list comes again, with all that it has loaded. */
+  private pressed: RequestRow | undefined;
+  private optionsLoading: Promise<void> | undefined;
 
   constructor(home: BaseStore, source: ListSource) {
     this.home = home;
     this.source = source;
     makeObservable(this, {
       rows: observable,
+      state: observable,
       filters: observable,
       isFilterOpen: observable,
       applied: observable,
@@ -117,53 +138,90 @@ export class RequestList {
     return [this.home, FilterStore, GlobalStore].some((store) => store.isShowLoading);
   }
 
-  /** The rows that pass the filter on the phone; all of them where the server filters. */
-  get shown(): RequestRow[] {
-    const isFilteredHere = this.source.filter && !this.source.filter.query;
-    if (!isFilteredHere || Object.keys(this.applied).length === 0) return this.rows;
-    return this.home.store.FilterStore.filterData(this.rows, this.applied);
+  get isFiltered(): boolean {
+    return Object.keys(this.applied).length > 0;
   }
 
-  /** Starts a visit: a fresh filter, and the list from its beginning. */
+  /** The rows that pass the filter on the phone; all of them where the server filters. */
+  get shown(): RequestRow[] {
+    return this.isFilteredHere ? this.home.store.FilterStore.filterData(this.rows, this.applied) : this.rows;
+  }
+
+  private get isFilteredHere(): boolean {
+    return this.isFiltered && !this.source.filter?.query;
+  }
+
+  /** Starts a visit: a fresh filter, closed cards, and the list from its beginning. */
   async open(): Promise<void> {
-    const { filter } = this.source;
     runInAction(() => {
       this.isFilterOpen = false;
       this.applied = {};
-      this.filters = observable([...(filter?.fields ?? [])]);
+      this.filters = observable([...(this.source.filter?.fields ?? [])]);
+      this.closeCards();
     });
-    const { FilterStore } = this.home.store;
-    const options = filter?.options?.(FilterStore, this.filters);
-    await Promise.all([options, this.load()]);
+    this.optionsLoading = this.loadOptions();
+    await Promise.all([this.optionsLoading, this.load()]);
   }
 
-  /** Loads the list anew. The rows shown stay until the answer arrives. */
+  /** Loads the list from its beginning. The rows shown stay until the answer arrives. */
   async load(): Promise<void> {
-    this.question += 1;
-    this.page = 0;
-    this.isComplete = false;
-    this.isLoadingPage = false;
-    await this.loadPage();
+    await this.home.run(() => this.loadFrom(1, 1));
   }
 
   /** Loads the list after a change to a request: all of them, without the filter that might hide it. */
   async reload(): Promise<void> {
+    if (this.isFiltered) this.page = 0;
     this.applied = {};
-    await this.load();
+    await this.home.run(() => this.refresh());
   }
 
-  /** Loads the next page, one at a time. */
+  /** Loads what is held anew, without the busy overlay: the list stays where it stands. */
+  async refresh(): Promise<void> {
+    runInAction(() => this.closeCards());
+    await this.loadFrom(1, Math.max(this.page, 1));
+  }
+
+  /** Loads the next page, one at a time; for a filter on the phone all that are left. */
   async next(): Promise<void> {
-    if (this.source.paging && !this.isComplete && !this.isLoadingPage) await this.loadPage();
+    const isLoading = this.state === 'loading' || this.state === 'loadingMore';
+    if (isLoading || this.page >= this.pageCount) return;
+    await this.loadFrom(this.page + 1, this.isFilteredHere ? this.pageCount : this.page + 1);
+  }
+
+  /** Loads again what has failed. */
+  async retry(): Promise<void> {
+    await (this.state === 'moreFailed' ? this.next() : this.load());
+  }
+
+  /** Opens the filter sheet. Options that could not be had are asked for again. */
+  async openFilter(): Promise<void> {
+    const lacksOptions = () => this.filters.some((field) => field.type === 'picker' && !field.data.length);
+    if (lacksOptions()) {
+      await this.home.run(async () => {
+        await this.optionsLoading;
+        if (lacksOptions()) await this.loadOptions();
+      });
+      if (lacksOptions()) showToast(GENERIC_FAILURE);
+    }
+    runInAction(() => {
+      this.isFilterOpen = true;
+    });
   }
 
   async applyFilter(values: FilterValues): Promise<void> {
-    runInAction(() => {
-      this.applied = values;
-      this.markFilters();
-      if (this.source.filter?.query) this.rows = [];
-    });
+    this.ask(values);
     if (this.source.filter?.query) await this.load();
+    else if (this.isFilteredHere) await this.home.run(() => this.next());
+  }
+
+  /**
+   * Searches on the server while somebody types. The text is a value of the filter, `search`, and replaces the
+   * others. A single character is not searched for.
+   */
+  async search(text: string): Promise<void> {
+    if (text.length < 2 && !this.applied.search) return;
+    this.ask(text.length < 2 ? {} : { search: text });
+    await this.loadFrom(1, 1);
   }
 
   /** Closes the sheet and puts the choices back that hold. */
@@ -174,19 +232,63 @@ export class RequestList {
   /** Opens a card, loading its request first, or closes it. One card is open at most. */
   async toggle(row: RequestRow): Promise<void> {
     const opens = !row.show;
+    this.pressed = row;
     if (opens && !row.details) await this.loadDetails(row);
     runInAction(() => {
-      for (const other of this.rows) other.show = false;
+      this.closeCards();
       row.show = opens;
+      this.pressed = row;
     });
   }
 
+  /** Loads the request of a card. Where that fails, the card says so and offers to try again. */
+  async loadDetails(row: RequestRow): Promise<void> {
+    const { detail, workflow } = this.source;
+    const path = detail.path(row);
+    const loading = path && this.home.call<Json>('get', path);
+    // the buttons come when it is known what the manager may do; the card does not wait for them
+    if (workflow && !detail.process) void this.loadAccess(row);
+    const record = loading ? this.readRecord(await loading) : {};
+    if (!record) return;
+    runInAction(() => {
+      row.process_id = detail.process?.(record) ?? row.process_id;
+      row.details = record;
+    });
+    if (workflow && detail.process) void this.loadAccess(row);
+  }
+
+  private readRecord(answer: Envelope<Json>): Json | undefined {
+    const { record = (data: Json): unknown => data } = this.source.detail;
+    const { data } = answer;
+    return isSuccess(answer) && data ? tryTo(() => asRecord(record(data) as Json)) : undefined;
+  }
+
   reset(): void {
+    this.closeCards();
     this.question += 1;
     this.rows = [];
+    this.state = 'loading';
+    this.page = 0;
+    this.pageCount = 0;
     this.filters = [];
     this.isFilterOpen = false;
     this.applied = {};
+  }
+
+  private async loadAccess(row: RequestRow): Promise<void> {
+    const access = await this.home.store.GlobalStore.checkMssAccess(row);
+    runInAction(() => Object.assign(row, access));
+  }
+
+  private async loadOptions(): Promise<void> {
+    await this.source.filter?.options?.(this.home.store.FilterStore, this.filters);
+  }
+
+  private ask(values: FilterValues): void {
+    runInAction(() => {
+      this.applied = values;
+      this.markFilters();
+    });
   }
 
   private markFilters(): void {
@@ -196,45 +298,75 @@ export class RequestList {
     this.isFilterOpen = false;
   }
 
-  private async loadPage(): Promise<void> {
-    const { question } = this;
-    const page = this.page + 1;
-    this.isLoadingPage = true;
-    const answer = await this.home.call<Json>('get', this.address(page));
-    if (question !== this.question) return;
-    this.isLoadingPage = false;
-    if (!isSuccess(answer) || !answer.data) return;
+  private closeCards(): void {
+    this.pressed = undefined;
+    for (const row of this.rows) row.show = false;
+  }
 
-    const { data } = answer;
-    const { row, rows, paging } = this.source;
-    const found = Object.values(rows(data) ?? {}) as Json[];
+  /** Loads some pages. The first one begins the list anew. */
+  private async loadFrom(first: number, last: number): Promise<void> {
+    if (first === 1) this.question += 1;
+    const { question } = this;
+    this.state = first === 1 ? 'loading' : 'loadingMore';
+    const pages: (LoadedPage | undefined)[] = [];
+    for (let start = first; start <= last; start += PAGES_AT_ONCE) {
+      const size = Math.min(PAGES_AT_ONCE, last - start + 1);
+      const asked = Array.from({ length: size }, (_, offset) => this.loadPage(start + offset));
+      pages.push(...(await Promise.all(asked)));
+      if (question !== this.question) return;
+    }
+    const loaded = pages.filter((page) => page !== undefined);
     runInAction(() => {
-      if (page === 1) this.rows = [];
-      // a request that came in meanwhile has moved the others on: the last ones come again
-      const held = new Set(this.rows.map(({ id }) => id));
-      this.rows.push(...found.map(row).filter(({ id }) => !held.has(id)));
+      if (loaded.length === pages.length) this.take(loaded, first, last);
+      else this.state = first === 1 ? 'failed' : 'moreFailed';
     });
-    this.page = page;
-    this.isComplete = found.length === 0 || !paging?.hasMore(data, this.rows.length, page);
+  }
+
+  private async loadPage(page: number): Promise<LoadedPage | undefined> {
+    const { row, rows, paging } = this.source;
+    const answer = await this.home.callQuietly<Json>('get', this.address(page));
+    const { data } = answer;
+    if (!isSuccess(answer) || !data) return undefined;
+    return tryTo(() => {
+      const records = Object.values(rows(data) ?? {}).filter(isRecord);
+      // those who decide on nothing get all of their own requests at once, whatever the answer counts
+      const isWhole = [data.listingType, data.list_type].includes('initiator') || records.length === 0;
+      return { rows: records.map(row), count: (!isWhole && paging?.count(data)) || page };
+    });
+  }
+
+  private take(pages: LoadedPage[], first: number, last: number): void {
+    const rows = new Map((first === 1 ? [] : this.rows).map((row) => [row.id, row]));
+    for (const row of pages.flatMap((page) => page.rows)) {
+      // a request that came in meanwhile has moved the others on: the last ones come again
+      if (!rows.has(row.id)) rows.set(row.id, row.id === this.pressed?.id ? this.pressed : row);
+    }
+    this.rows = [...rows.values()];
+    this.page = last;
+    this.pageCount = pages.at(-1)?.count ?? last;
+    this.state = 'loaded';
   }
 
   private address(page: number): string {
     const { path, paging, filter } = this.source;
-    const isFiltered = filter?.query && Object.keys(this.applied).length > 0;
     const queries = [
       paging?.query({ page, start: (page - 1) * PAGE_SIZE }, this.applied),
-      isFiltered && filter.query?.(this.home.store.FilterStore, this.applied),
+      this.isFiltered && filter?.query?.(this.home.store.FilterStore, this.applied),
     ].filter(Boolean);
     if (queries.length === 0) return path;
     return `${path}${path.includes('?') ? '&' : '?'}${queries.join('&')}`;
   }
+}
 
-  private async loadDetails(row: RequestRow): Promise<void> {
-    const { detail, workflow } = this.source;
-    const answer = await this.home.call<Json>('get', detail.path(row));
-    const access = workflow ? await this.home.store.GlobalStore.checkMssAccess(row) : {};
-    if (!isSuccess(answer) || !answer.data) return;
-    const record = detail.record ? detail.record(answer.data) : answer.data;
-    runInAction(() => Object.assign(row, access, { details: record ?? {} }));
+const isRecord = (value: unknown): value is Json =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Reads an answer. One that has not the shape that its service promises counts as failed. */
+function tryTo<Result>(read: () => Result): Result | undefined {
+  try {
+    return read();
+  } catch (error) {
+    console.warn('An answer cannot be read', error);
+    return undefined;
   }
 }

@@ -3,6 +3,8 @@ import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import { Images } from '../../assets/Images';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { ListView } from '../../components/common/cards/ListView';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
+import { Spinner } from '../../components/common/cards/Spinner';
 import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
 import { FloatingActionButton } from '../../components/common/frames/FloatingActionButton';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
@@ -10,8 +12,13 @@ import type { ScreenProps } from '../../core/navigation';
 import type { RouteName } from '../../core/routeNames';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
-import { type CardProps, RequestCard } from './RequestCard';
-import type { RequestDescription } from './RequestDescription';
+import { type CardProps, OwnCard, WaitingCard } from './RequestCard';
+import type {
+  FormScreenDescription,
+  OwnDescription,
+  RequestDescription,
+  WaitingDescription,
+} from './RequestDescription';
 import { RequestForm } from './RequestForm';
 import type { RequestList } from './RequestList';
 import type { RequestModel } from './RequestModel';
@@ -19,37 +26,43 @@ import type { RequestRow } from './rows';
 
 /**
  * Makes the screens of a type of request: the list of the employee's own, the list of those that wait for the
- * manager, and the form.
+ * manager, and the form. Types that lack one of them make the others apart.
  */
 export const requestScreens = <Model extends RequestModel>(type: RequestDescription<Model>) =>
-  [
-    (screen: ScreenProps) => <Requests {...screen} type={type} side="Ess" />,
-    (screen: ScreenProps) => <Requests {...screen} type={type} side="Mss" />,
-    (screen: ScreenProps) => <RequestForm {...screen} type={type} />,
-  ] as const;
+  [ownScreen(type), waitingScreen(type), formScreen(type)] as const;
 
-interface RequestsProps extends ScreenProps {
-  type: RequestDescription<RequestModel>;
-  side: 'Ess' | 'Mss';
-}
-
-function Requests({ type, side, ...screen }: RequestsProps) {
-  const stores = useStores();
-  const drawCard = useCallback(
-    (card: CardProps) => <RequestCard {...card} type={type} side={side} />,
-    [type, side],
-  );
-  return (
+export function ownScreen(type: OwnDescription) {
+  const drawCard = (card: CardProps) => <OwnCard {...card} type={type} />;
+  return (screen: ScreenProps) => (
     <ListScreen
       {...screen}
+      side="Ess"
       title={type.title}
       empty={type.empty}
-      list={side === 'Ess' ? type.own(stores) : type.waiting(stores)}
-      form={side === 'Ess' ? type.routes.form : undefined}
+      list={type.own(useStores())}
+      form={type.addsNone ? undefined : type.routes.form}
       drawCard={drawCard}
     />
   );
 }
+
+export function waitingScreen(type: WaitingDescription) {
+  const drawCard = (card: CardProps) => <WaitingCard {...card} type={type} />;
+  return (screen: ScreenProps) => (
+    <ListScreen
+      {...screen}
+      side="Mss"
+      title={type.title}
+      empty={type.empty}
+      list={type.waiting(useStores())}
+      drawCard={drawCard}
+    />
+  );
+}
+
+export const formScreen =
+  <Model extends RequestModel>(type: FormScreenDescription<Model>) =>
+  (screen: ScreenProps) => <RequestForm {...screen} type={type} />;
 
 interface CardsProps extends Pick<ScreenProps, 'navigation'> {
   list: RequestList;
@@ -60,8 +73,8 @@ interface CardsProps extends Pick<ScreenProps, 'navigation'> {
   drawCard(card: CardProps): ReactElement;
 }
 
-interface ListScreenProps extends Omit<CardsProps, 'side'> {
-  /** On the employee's side: where a new request is made. */
+interface ListScreenProps extends CardsProps {
+  /** Where a new request is made. */
   form?: RouteName;
 }
 
@@ -76,14 +89,12 @@ export const ListScreen = observer(({ form, ...cards }: ListScreenProps) => {
       loading={list.isBusy}
       rightImage={hasFilter ? Images.filter : undefined}
       rightText={hasFilter ? strings.Common.Filter : undefined}
-      onFilterPress={() => {
-        list.isFilterOpen = true;
-      }}
+      onFilterPress={() => list.openFilter()}
       floating={
         form && <FloatingActionButton onActionPress={() => navigation.navigate(form, { type: 'add' })} />
       }
     >
-      <RequestCards {...cards} side={form ? 'Ess' : 'Mss'} />
+      <RequestCards {...cards} />
     </ScreenFrame>
   );
 });
@@ -97,7 +108,12 @@ export const RequestCards = observer((props: CardsProps) => {
 
   const drawRow = useCallback(
     ({ item }: { item: RequestRow }) =>
-      drawCard({ row: item, onToggle: () => list.toggle(item), navigation }),
+      drawCard({
+        row: item,
+        onToggle: () => list.toggle(item),
+        onRetry: () => list.loadDetails(item),
+        navigation,
+      }),
     [drawCard, list, navigation],
   );
   return (
@@ -107,16 +123,25 @@ export const RequestCards = observer((props: CardsProps) => {
         mapItem={drawRow}
         keyExtractor={(row) => String(row.id)}
         onEndReachedThreshold={0.8}
-        onEndReached={() => list.next()}
+        onEndReached={() => {
+          // what has failed is asked for again by a press
+          if (list.state === 'loaded') void list.next();
+        }}
+        ListHeaderComponent={list.state === 'failed' ? <LoadFailed onRetry={() => list.retry()} /> : null}
+        ListFooterComponent={<ListEnd list={list} />}
         ListEmptyComponent={
-          list.isBusy || list.isFilterOpen ? null : (
-            <EmptyScreen name={empty} type={side} navigation={navigation} />
-          )
+          list.state === 'loaded' ? <EmptyScreen name={empty} type={side} navigation={navigation} /> : null
         }
       />
       <ListFilter list={list} name={title} />
     </>
   );
+});
+
+/** Stands under the last row while further ones are on their way, or could not be had. */
+const ListEnd = observer(({ list }: { list: RequestList }) => {
+  if (list.state === 'moreFailed') return <LoadFailed onRetry={() => list.retry()} />;
+  return list.state === 'loadingMore' && <Spinner />;
 });
 
 /** The filter sheet of a list, while it is open. */

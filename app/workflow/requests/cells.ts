@@ -2,8 +2,9 @@ import type { CardDetailItem } from '../../components/common/cards/CardGrid';
 import { Status } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
+import { getFileName } from '../../core/Utils';
 import { readDossier } from './dossier';
-import type { RequestRow } from './rows';
+import type { Json, RequestRow } from './rows';
 
 /** Makes one cell of a card, several or none. */
 export type CellOf = (row: RequestRow) => CardDetailItem | CardDetailItem[] | undefined;
@@ -35,23 +36,91 @@ export const statusCell: CellOf = (row) => ({
   value: statusOf(row),
 });
 
-/** A stored document, when the request has one. */
-export function documentCell(name: string, pathKey: string, nameKey: string): CellOf {
-  return ({ details = {} }) => {
-    const path = details[pathKey];
-    const docName = details[nameKey];
-    if (!path || !docName) return undefined;
-    return { type: 'attachment', name, value: String(path), docName: String(docName), width: '100%' };
-  };
+interface StoredDocument {
+  path?: unknown;
+  /** The name people gave it. */
+  docName?: unknown;
 }
 
-/** The documents of a request's dossier, each under the label of its type. Other types are not shown. */
+type DocumentSource = string | ((row: RequestRow) => StoredDocument | undefined);
+
+/**
+ * A stored document, when the request has one: by the key of its path, or found in the row. Where no key of a
+ * name is given, or there is none, the file is named as it is stored.
+ */
+export const documentCell =
+  (name: string, from: DocumentSource, nameKey?: string): CellOf =>
+  (row) => {
+    const { path, docName } = findDocument(row, from, nameKey);
+    if (!path) return undefined;
+    return documentItem(name, path, docName);
+  };
+
+/** The same, but the cell stays without a document and then reads "__". */
+export const lastingDocumentCell =
+  (name: string, from: DocumentSource, nameKey?: string): CellOf =>
+  (row) => {
+    const { path, docName } = findDocument(row, from, nameKey);
+    return documentItem(name, path, docName);
+  };
+
+/**
+ * The documents of a request's dossier, each under the label of its type. Other types are not shown. `list` is
+ * the key of the dossier.
+ */
 export const dossierCells =
-  (service: string, labels: Record<string, string>): CellOf =>
+  (service: string, labels: Record<string, string>, list = 'dossier'): CellOf =>
   ({ details }) =>
-    readDossier(service, details?.dossier).flatMap(({ type, path, docName }) => {
+    readDossier(service, details?.[list]).flatMap(({ type, path, docName }) => {
       const name = labels[type];
-      return name ? [{ type: 'attachment', name, value: path, docName, width: '100%' }] : [];
+      return name ? [documentItem(name, path, docName)] : [];
     });
+
+type TableSource = string | ((entry: Json) => Value | StoredDocument);
+
+/**
+ * Rows that belong to a request, such as the journeys of a claim: one small card a row, which shows each value
+ * under the title of its column. `from` is the key of the rows, or finds them. A document can only be the last
+ * column. Without rows there is no cell.
+ */
+export const tableCell =
+  (
+    name: string,
+    from: string | ((row: RequestRow) => unknown),
+    columns: [title: string, from: TableSource][],
+  ): CellOf =>
+  (row) => {
+    const found = typeof from === 'function' ? from(row) : row.details?.[from];
+    const entries: Json[] = Object.values(found ?? {});
+    if (entries.length === 0) return undefined;
+    const read = (entry: Json, column: TableSource) => {
+      const value = typeof column === 'function' ? column(entry) : (entry[column] as Value);
+      if (typeof value !== 'object' || !value) return value;
+      return { type: 'attachement', value: value.path, fileName: value.docName };
+    };
+    return {
+      type: 'addViewFooter',
+      name,
+      value: entries.map((entry) =>
+        Object.fromEntries(columns.map(([title, column]) => [title, read(entry, column)])),
+      ),
+    };
+  };
+
+function findDocument(row: RequestRow, from: DocumentSource, nameKey = ''): StoredDocument {
+  if (typeof from === 'function') return from(row) ?? {};
+  return { path: row.details?.[from], docName: row.details?.[nameKey] };
+}
+
+function documentItem(name: string, stored: unknown, docName: unknown): CardDetailItem {
+  const path = String(stored || '');
+  return {
+    type: 'attachment',
+    name,
+    value: path,
+    docName: String(docName || getFileName(path)),
+    width: '100%',
+  };
+}
 
 const statusOf = ({ status, statusId }: RequestRow): string => status ?? Status[Number(statusId)] ?? '';
