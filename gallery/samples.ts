@@ -231,7 +231,7 @@ export const samples: { [Type in FieldType]: SampleOf<Type> } = {
         },
       ],
     },
-    filled: { initialValue: journeys },
+    filled: { model: observable({ journeys }) },
   },
   addViewFooter: {
     field: { id: 'rows', type: 'addViewFooter', title: 'Journeys so far', data: [] },

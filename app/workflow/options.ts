@@ -20,9 +20,9 @@ export const withAll = (options: PickerOption[]): PickerOption[] => [
   ...options,
 ];
 
-/** Reads an option list from the `data` of an answer, where it may lie one level deeper. Options keep their records. */
+/** Reads an option list from the `data` of an answer, where it may lie one level deeper, as `data` or `list`. Options keep their records. */
 export function readOptions(data: unknown, label: string, value = 'id'): PickerOption[] {
-  const list: unknown = Array.isArray(data) ? data : Object(data).data;
+  const list: unknown = Array.isArray(data) ? data : (Object(data).data ?? Object(data).list);
   if (!Array.isArray(list)) return [];
   return list.map((record) => ({ ...record, ...toOption(String(record[label] ?? ''), record[value]) }));
 }

@@ -4,6 +4,7 @@ import { inApp } from '../components/common/forms/fieldTesting';
 import type { AppNavigation } from '../core/navigation';
 import { RootStore } from '../core/RootStore';
 import { StoreContext } from '../core/stores';
+import { ownRow } from './requests/rows';
 
 export const stores = new RootStore();
 
@@ -13,6 +14,9 @@ export const navigation = {
   resetTo: jest.fn(),
   onFocus: () => () => {},
 } satisfies AppNavigation;
+
+/** The list's row of one of the employee's own requests, from which its form is opened. */
+export const ownRequest = (id: number) => ownRow('')({ job_id: id });
 
 /** Draws a part of the app with its stores, and waits until it has loaded what it asks for at once. */
 export async function draw(content: ReactElement): Promise<void> {

@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { press } from '../../components/common/forms/fieldTesting';
 import * as Utils from '../../core/Utils';
 import { NetworkOps } from '../../services/NetworkOps';
-import { draw, navigation, stores } from '../../workflow/workflowTesting';
+import { draw, navigation, ownRequest, stores } from '../../workflow/workflowTesting';
 import { GiftNotingDownDetails } from './GiftNotingDownDetails';
 import { GiftNotingDownFormScreen } from './screens';
 
@@ -33,9 +33,8 @@ test.each([
 ])('a stored gift %s is changed under the id that people see', async (_, its) => {
   answerWith({ ...stored, ...its });
   const gift = new GiftNotingDownDetails(stores);
-  await gift.getRequest();
-  await gift.getDetails(45);
-  expect(await gift.save('edit', 45)).toEqual({ status: true });
+  await gift.open('edit', ownRequest(45));
+  expect(await gift.save('edit')).toEqual({ status: true });
 
   const { gift_noting_uniq_id, ...same } = stored;
   const server = 'document_name' in its ? { document_server_name: expect.any(String) } : {};
@@ -43,9 +42,9 @@ test.each([
   expect(put.mock.lastCall?.slice(0, 2)).toEqual([`${service}/GN-7`, body]);
 });
 
-test('what is missing is told once, and the title of an edited gift holds no id', async () => {
-  answerWith({ ...stored, remarks: '' });
-  const params = { type: 'edit', listData: { id: 45 } };
+test('what is missing is told, and marked where it is missing, and the title of an edited gift holds no id', async () => {
+  answerWith({ ...stored, ...document, remarks: '' });
+  const params = { type: 'edit', listData: ownRequest(45) };
   await draw(
     <GiftNotingDownFormScreen navigation={navigation} route={{ name: 'giftNotingDownForm', params }} />,
   );
@@ -54,5 +53,5 @@ test('what is missing is told once, and the title of an edited gift holds no id'
 
   await act(async () => press('Update'));
   expect(toast.mock.calls).toEqual([['Please fill Mandatory fields']]);
-  expect(screen.queryByText(/^Please/)).toBeNull();
+  expect(screen.getAllByText(/^Please/)).toHaveLength(1);
 });

@@ -1,12 +1,16 @@
 import type { PickerOption } from '../../components/common/forms/fields';
-import { isSuccess } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { slashDate } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
-import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
-import { choose, chosen, readOptions } from '../../workflow/options';
-import { type Attached, type FormMode, RequestModel } from '../../workflow/requests/RequestModel';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { choose, chosen } from '../../workflow/options';
+import {
+  type Attached,
+  type FormMode,
+  RequestModel,
+  storedDocument,
+} from '../../workflow/requests/RequestModel';
 
 interface Gift {
   gifted_date?: string;
@@ -21,7 +25,7 @@ interface Gift {
   gift_noting_uniq_id?: string;
 }
 
-export class GiftNotingDownDetails extends RequestModel {
+export class GiftNotingDownDetails extends RequestModel<Gift> {
   protected readonly process = ProcessId.giftNotingDown;
   paymentType: PickerOption[] = [];
   giftedDate = '';
@@ -38,14 +42,14 @@ export class GiftNotingDownDetails extends RequestModel {
   }
 
   override async getRequest() {
-    const { data } = await this.call('get', ServiceEnum.paymentTypes);
-    this.paymentType = readOptions(data, 'payment_type_name');
+    this.paymentType = await this.options(ServiceEnum.paymentTypes, 'payment_type_name');
   }
 
-  async getDetails(id: number) {
-    const answer = await this.call<{ data?: Gift }>('get', `${ServiceEnum.giftNotingDown}/${id}`);
-    const gift = answer.data?.data;
-    if (!isSuccess(answer) || !gift) return false;
+  protected read() {
+    return this.load<Gift>(`${ServiceEnum.giftNotingDown}/${this.id}`, ({ data }) => data);
+  }
+
+  protected fill(gift: Gift) {
     this.giftedDate = gift.gifted_date ?? '';
     this.bestWishesFrom = gift.wishes_from ?? '';
     this.relationshipWithGifter = gift.relationship ?? '';
@@ -53,12 +57,11 @@ export class GiftNotingDownDetails extends RequestModel {
     this.giftDescription = gift.gift_description ?? '';
     this.remarks = gift.remarks ?? '';
     this.uniqueId = gift.gift_noting_uniq_id ?? '';
-    this.supportiveDocumentAttachment = { docName: gift.document_name, path: gift.document_path };
+    this.supportiveDocumentAttachment = storedDocument(gift.document_path, gift.document_name);
     choose(this.paymentType, gift.payment_type);
-    return true;
   }
 
-  protected check() {
+  protected check(mode: FormMode) {
     return this.mandatory(
       this.giftedDate,
       this.bestWishesFrom,
@@ -67,12 +70,12 @@ export class GiftNotingDownDetails extends RequestModel {
       chosen(this.paymentType)?.value || undefined,
       this.giftDescription,
       this.remarks,
-      this.supportiveDocumentAttachment,
+      // a stored gift may do without
+      mode === 'edit' || this.supportiveDocumentAttachment,
     );
   }
 
-  protected async send(mode: FormMode, id?: number) {
-    const document = await this.document(this.supportiveDocumentAttachment);
+  protected async send(mode: FormMode) {
     const body = {
       gifted_date: slashDate(this.giftedDate),
       wishes_from: this.bestWishesFrom,
@@ -81,14 +84,10 @@ export class GiftNotingDownDetails extends RequestModel {
       payment_type: chosen(this.paymentType)?.value,
       gift_description: this.giftDescription,
       remarks: this.remarks,
-      ...(document && {
-        document_server_name: ACTIVE_HOST,
-        document_name: document.name,
-        document_path: document.path,
-      }),
+      ...(await this.documentKeys(this.supportiveDocumentAttachment)),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.giftNotingDown, body);
     const path = `${ServiceEnum.giftNotingDown}/${this.uniqueId}`;
-    return this.call('put', path, { ...body, primary_key: JSON.stringify(id) });
+    return this.call('put', path, { ...body, primary_key: String(this.id) });
   }
 }

@@ -1,5 +1,5 @@
 import { Images } from '../../assets/Images';
-import type { FieldDescriptor } from '../../components/common/forms/fields';
+import type { FieldList } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
@@ -10,16 +10,16 @@ import { GiftNotingDownDetails } from './GiftNotingDownDetails';
 
 const { Common, GiftNotingDown } = strings;
 
-export const GiftNotingDownFormData: FieldDescriptor[] = [
+const fields = (gift: GiftNotingDownDetails): FieldList => [
   infoBlock(
-    ['Employee Number', Images.user],
-    ['Requested Date', Images.Leave],
-    ['Employee Name', Images.user],
-    ['Designation', Images.designation],
-    ['Category', Images.designation],
-    ['Division', Images.division],
-    ['Office', Images.office],
-    ['Email id', Images.user],
+    ['Employee Number', Images.user, gift.empId],
+    ['Requested Date', Images.Leave, dateFormat(gift.presentDay)],
+    ['Employee Name', Images.user, gift.empName],
+    ['Designation', Images.designation, gift.designation],
+    ['Category', Images.designation, gift.categoryTitle],
+    ['Division', Images.division, gift.divisionName],
+    ['Office', Images.office, gift.office],
+    ['Email id', Images.user, gift.emailId],
   ),
   date('giftedDate', 'Gifted Date *', '0000-00-00'),
   text('bestWishesFrom', 'Best Wishes From *', 'Best Wishes From'),
@@ -62,19 +62,8 @@ export const [GiftNotingDownScreen, GiftNotingDownMssScreen, GiftNotingDownFormS
   approval: { documents: true },
   form: {
     Model: GiftNotingDownDetails,
-    fields: GiftNotingDownFormData,
-    hidesIdInEdit: true,
-    hidesFieldErrorsIn: ['add', 'edit'],
-    info: (gift) => [
-      gift.empId,
-      dateFormat(gift.presentDay),
-      gift.empName,
-      gift.designation,
-      gift.categoryTitle,
-      gift.divisionName,
-      gift.office,
-      gift.emailId,
-    ],
+    fields,
+    idIn: ['view'],
     done: { add: Common.requestAdd, edit: Common.requestUpdate },
   },
 });

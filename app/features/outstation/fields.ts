@@ -2,19 +2,12 @@ import { Images } from '../../assets/Images';
 import { date, infoBlock } from '../../workflow/requests/formFields';
 import type { RequestModel } from '../../workflow/requests/RequestModel';
 
-export const employeeBlock = infoBlock(
-  ['Employee Number', Images.user],
-  ['Employee name', Images.user],
-  ['Designation', Images.designation],
-  ['Division', Images.division],
-);
-
-/** The values of the employee's block. */
-export const employeeInfo = ({ empId, empName, designation, divisionName }: RequestModel) => [
-  empId,
-  empName,
-  designation,
-  divisionName,
-];
+export const employeeBlock = ({ empId, empName, designation, divisionName }: RequestModel) =>
+  infoBlock(
+    ['Employee Number', Images.user, empId],
+    ['Employee name', Images.user, empName],
+    ['Designation', Images.designation, designation],
+    ['Division', Images.division, divisionName],
+  );
 
 export const anyDay = (id: string, name: string) => date(id, name, '2000-01-01', '2050-01-01');

@@ -1,4 +1,4 @@
-import type { FieldDescriptor } from '../../components/common/forms/fields';
+import type { FieldList } from '../../components/common/forms/fields';
 import { StatusId } from '../../core/constants';
 import type { RootStore } from '../../core/RootStore';
 import type { RouteName } from '../../core/routeNames';
@@ -8,27 +8,26 @@ import type { RequestList } from './RequestList';
 import type { FormMode, RequestModel } from './RequestModel';
 import { inStatus, type RequestRow } from './rows';
 
-/**
- * The form of a request type. What follows from a choice, as a sum or another field's options, the model works
- * out: the fields show what it holds.
- */
-interface FormDescription<Model extends RequestModel> {
+/** The form of a request type. What follows from a choice, as a sum or another field's options, the model works out. */
+export interface FormDescription<Model extends RequestModel> {
   Model: new (store: RootStore) => Model;
-  fields: readonly FieldDescriptor[];
+  /**
+   * The fields in reading order, with what the request's choices show, hide, lock or rename. A view locks them all,
+   * a withdrawal all but those that are `editable: false`.
+   */
+  fields(model: Model, mode: FormMode): FieldList;
   /** The title after "Apply", "Edit", "View" or "Withdraw", where it is not that of the lists. */
   title?: string;
-  /** The id that stands beside the title is left out while a request is edited. */
-  hidesIdInEdit?: boolean;
-  /** Where the fields do not show what they lack: the answer to the save tells it. */
-  hidesFieldErrorsIn?: readonly FormMode[];
-  /** The values of the read-only block on top, in its order. */
-  info?(model: Model): (string | number | undefined)[];
+  /** The title's first word while a request is edited; "Edit" when absent. */
+  editVerb?: string;
+  /** Where the request's id stands beside the title; everywhere but in a new request when absent. */
+  idIn?: readonly FormMode[];
+  /** The processes whose help the form offers; the request's own when absent. */
+  help?: readonly string[];
+  /** Where "Save as Draft" is offered. The model's `check` and `send` look at `isDraft`. */
+  drafts?: readonly FormMode[];
   /** The toast after a save. */
   done: { add: string; edit?: string; withdraw?: string };
-  /** Fits the fields to the model once it is filled: adds, removes or presets some. */
-  arrange?(fields: FieldDescriptor[], model: Model, mode: FormMode): void;
-  /** The ids of the fields that make no sense with the present choices, or in this mode. */
-  hidden?(model: Model, mode: FormMode): string[];
 }
 
 /** What the list of the employee's own requests needs. */

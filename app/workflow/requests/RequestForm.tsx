@@ -1,26 +1,27 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../components/common/basics/Button';
 import { useLoaded } from '../../components/common/basics/useLoaded';
 import { useOnePress } from '../../components/common/basics/useOnePress';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
-import { Form } from '../../components/common/forms/Form';
 import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
-import type { FieldDescriptor } from '../../components/common/forms/fields';
 import type { FormHandle } from '../../components/common/forms/formHandle';
+import { ModelForm } from '../../components/common/forms/ModelForm';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
-import type { RootStore } from '../../core/RootStore';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
+import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
-import { bindFields } from './formFields';
+import { lockAll } from './formFields';
 import type { FormScreenDescription } from './RequestDescription';
 import type { FormMode, RequestModel } from './RequestModel';
 import type { RequestRow } from './rows';
 
 interface Params {
   type: FormMode;
-  /** The employee's own request, except when adding. */
+  /** The row of the list from which the form was opened, except when adding. */
   listData: RequestRow;
 }
 
@@ -28,63 +29,82 @@ interface Props extends ScreenProps<Params> {
   type: FormScreenDescription<RequestModel>;
 }
 
-interface OpenForm {
-  model: RequestModel;
-  fields: FieldDescriptor[];
-}
-
-const VERBS = { add: 'Apply', edit: 'Edit', view: 'View', withdraw: 'Withdraw' };
-
 const SEND = {
   add: strings.Leave.ActionHistory.submit,
   edit: strings.Common.update,
   withdraw: strings.Common.withdraw,
 };
 
+const STORED: readonly FormMode[] = ['edit', 'view', 'withdraw'];
+
 /** The form of one type of request: applies for, edits, shows or withdraws one. */
 export const RequestForm = observer(({ type, navigation, route }: Props) => {
-  const { type: mode = 'add', listData } = route.params;
-  const id = listData && Number(listData.id);
+  const { type: mode = 'add', listData: row } = route.params;
+  const { form } = type;
   const stores = useStores();
-  const { loaded: open, isLoading, retry } = useLoaded(() => prepare(type, stores, mode, id));
-  const form = useRef<FormHandle>(null);
+  const list = type.own(stores);
+  const {
+    loaded: model,
+    isLoading,
+    retry,
+  } = useLoaded(async () => {
+    const request = new form.Model(stores);
+    await request.open(mode, row);
+    return request;
+  });
+  const handle = useRef<FormHandle>(null);
 
-  const [send] = useOnePress(async () => {
-    if (!open || mode === 'view') return;
+  const [save] = useOnePress(async (isDraft: boolean) => {
+    if (!model || mode === 'view' || !handle.current) return;
+    model.isDraft = isDraft;
+    if (!(await handle.current.finish())) return;
     // has every field show what it lacks
-    if (!type.form.hidesFieldErrorsIn?.includes(mode)) form.current?.getForm();
-    const result = await open.model.save(mode, id);
-    if (!result.status) return showToast(result.message);
-    await type.own(stores).reload();
+    if (!isDraft) handle.current.getForm();
+    const result = await model.save(mode);
+    if (!result.status) return result.message && showToast(result.message);
+    await list.reload();
     navigation.navigate(type.routes.own);
-    showToast(type.form.done[mode] ?? '', 'success');
+    showToast(form.done[mode] ?? '', 'success');
   });
 
-  const showsId = mode !== 'add' && !(mode === 'edit' && type.form.hidesIdInEdit);
+  const isOpen = mode === 'add' || mode === 'edit';
+  const verb = { add: 'Apply', edit: form.editVerb ?? 'Edit', view: 'View', withdraw: 'Withdraw' }[mode];
+  const hasId = (form.idIn ?? STORED).includes(mode);
   return (
     <ScreenFrame
       navigation={navigation}
-      title={`${VERBS[mode]} ${type.form.title ?? type.title}`}
-      rightText={open && showsId ? ` ID - ${open.model.uniqueId}` : undefined}
-      loading={isLoading || type.own(stores).isBusy}
-      help={[type.process]}
+      title={`${verb} ${form.title ?? type.title}`}
+      rightText={model && hasId ? ` ID - ${model.uniqueId}` : undefined}
+      loading={isLoading || list.isBusy}
+      help={form.help ?? [type.process]}
     >
       {retry && <LoadFailed onRetry={retry} />}
-      {open && (
-        <Form
+      {model && (
+        <ModelForm
           type={mode}
-          formData={shownFields(type, open, mode)}
-          handleRef={(handle) => {
-            form.current = handle;
+          model={model}
+          fields={() => (isOpen ? form.fields(model, mode) : lockAll(form.fields(model, mode)))}
+          handleRef={(formHandle) => {
+            handle.current = formHandle;
           }}
           renderFooterComponent={
             mode !== 'view' && (
-              <FormFooterButton
-                firstButton={strings.Common.cancel}
-                firstButtonClick={navigation.goBack}
-                secondButton={SEND[mode]}
-                secondButtonClick={send}
-              />
+              <>
+                {form.drafts?.includes(mode) && (
+                  <Button
+                    preset="outline"
+                    text="Save as Draft"
+                    onPress={() => save(true)}
+                    style={styles.draft}
+                  />
+                )}
+                <FormFooterButton
+                  firstButton={strings.Common.cancel}
+                  firstButtonClick={navigation.goBack}
+                  secondButton={SEND[mode]}
+                  secondButtonClick={() => save(false)}
+                />
+              </>
             )
           }
         />
@@ -93,30 +113,4 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
   );
 });
 
-/** Builds the request behind the form, loads the stored one, and binds the fields to it. */
-async function prepare(
-  { form }: FormScreenDescription<RequestModel>,
-  stores: RootStore,
-  mode: FormMode,
-  id: number | undefined,
-): Promise<OpenForm | undefined> {
-  const model = new form.Model(stores);
-  await model.getRequest();
-  if (mode !== 'add' && !(id !== undefined && (await model.getDetails(id)))) return undefined;
-
-  const fields = bindFields(form.fields, model, form.info?.(model));
-  if (mode === 'view' || mode === 'withdraw') {
-    for (const field of fields) field.editable = true;
-  }
-  form.arrange?.(fields, model, mode);
-  return { model, fields };
-}
-
-function shownFields(
-  { form }: FormScreenDescription<RequestModel>,
-  { model, fields }: OpenForm,
-  mode: FormMode,
-) {
-  const hidden = form.hidden?.(model, mode) ?? [];
-  return hidden.length ? fields.filter(({ id = '' }) => !hidden.includes(id)) : fields;
-}
+const styles = StyleSheet.create({ draft: { marginTop: spacing[4] } });

@@ -6,9 +6,11 @@ class Claim extends RequestModel {
   protected readonly process = '554';
   answer: Envelope = { status: 200 };
 
-  async getDetails() {
-    return true;
+  protected async read() {
+    return {};
   }
+
+  protected fill() {}
 
   protected check() {
     return undefined;

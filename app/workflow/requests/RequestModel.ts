@@ -1,10 +1,14 @@
+import type { PickerOption } from '../../components/common/forms/fields';
 import { type Envelope, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from '../../core/answers';
 import type { Method } from '../../core/BaseStore';
-import { isEmpty } from '../../core/bound';
+import { isEmpty, readBound, writeBound } from '../../core/bound';
 import { strings } from '../../core/strings';
+import { getFileName } from '../../core/Utils';
 import type { PickedFile } from '../../platform/files';
+import { ACTIVE_HOST } from '../../services/ServiceEnum';
+import { readOptions } from '../options';
 import { ProtoTypeModel } from '../ProtoTypeModel';
-import type { Json } from './rows';
+import type { Json, RequestRow } from './rows';
 
 export type FormMode = 'add' | 'edit' | 'view' | 'withdraw';
 
@@ -15,38 +19,69 @@ interface StoredDocument {
   /** The name people gave it. */
   name: string;
   path: string;
-  /** The name of the stored file, known of one that was just uploaded. */
-  filename?: string;
+  /** The name of the stored file; that people gave it, where no other is known. */
+  filename: string;
 }
+
+/** A document stored with a request; some services keep no name beside its path. */
+export const storedDocument = (path: unknown, name?: unknown): Attached | undefined =>
+  path ? { path: String(path), docName: String(name || getFileName(String(path))) } : undefined;
+
+/** What a form needs could not be loaded. */
+export class Unavailable extends Error {}
 
 class UploadFailed extends Error {}
 
-/** The request behind a form. Fields read and write it by their ids. */
-export abstract class RequestModel extends ProtoTypeModel {
+/**
+ * The request behind a form. Fields read and write it by their ids. `Stored` is the record that the service keeps
+ * of a request.
+ */
+export abstract class RequestModel<Stored extends object = object> extends ProtoTypeModel {
   /** The request id that people see. */
   uniqueId = '';
+  /** The list's row from which the form was opened. */
+  row: RequestRow | undefined = undefined;
+  /** The request is saved for later, and not sent yet. */
+  isDraft = false;
 
   /** The process under which documents are uploaded. */
   protected abstract readonly process: string;
 
+  protected get id(): number {
+    return Number(this.row?.id);
+  }
+
   /** Loads what the form offers for choice. */
   async getRequest(): Promise<void> {}
 
-  /** Loads a stored request into the model; false when it cannot be had. */
-  abstract getDetails(id: number): Promise<boolean>;
+  /** Reads the stored request. */
+  protected abstract read(): Promise<Stored>;
 
-  /** The message that stops a save, if any. Nothing is sent then. */
+  /** Takes over the stored request, once the choices are there. */
+  protected abstract fill(stored: Stored): void;
+
+  /** Called once the form is filled. Look-ups that follow a choice start here, so that stored answers stay. */
+  start(_mode: FormMode): void {}
+
+  /** The message that stops a save, if any. Nothing is sent then. An empty one leaves it to the fields to tell. */
   protected abstract check(mode: FormMode): string | undefined;
 
   /** Sends the request. */
-  protected abstract send(mode: FormMode, id?: number): Promise<Envelope>;
+  protected abstract send(mode: FormMode): Promise<Envelope>;
 
-  async save(mode: FormMode, id?: number): Promise<StoreResult> {
+  /** Makes the request ready for its form. */
+  async open(mode: FormMode, row?: RequestRow): Promise<void> {
+    this.row = row;
+    const [stored] = await Promise.all([mode === 'add' ? undefined : this.read(), this.getRequest()]);
+    if (stored) this.fill(stored);
+    this.start(mode);
+  }
+
+  async save(mode: FormMode): Promise<StoreResult> {
     const problem = this.check(mode);
-    if (problem) return { status: false, message: problem };
+    if (problem !== undefined) return { status: false, message: problem };
     try {
-      const answer = await this.send(mode, id);
-      // some services answer a new request as HTTP does: created
+      const answer = await this.send(mode);
       return isSuccess(answer) ? { status: true } : failure(answer);
     } catch (error) {
       if (error instanceof UploadFailed) return { status: false, message: GENERIC_FAILURE };
@@ -56,6 +91,34 @@ export abstract class RequestModel extends ProtoTypeModel {
 
   protected call<Data = Json>(method: Method, path: string, body?: unknown): Promise<Envelope<Data>> {
     return this.store.GlobalStore.call<Data>(method, path, body);
+  }
+
+  /** What the form cannot do without. `pick` finds it in the answer; without it the form does not open. */
+  protected async load<Data = Json>(
+    path: string,
+    pick: (data: Json) => unknown = (data) => data,
+  ): Promise<Data> {
+    const answer = await this.call('get', path);
+    const data = isSuccess(answer) && answer.data ? pick(answer.data) : undefined;
+    if (!data) throw new Unavailable(path.split('?')[0]);
+    return data as Data;
+  }
+
+  /** The choices that a service offers. */
+  protected async options(path: string, label: string, value?: string): Promise<PickerOption[]> {
+    const answer = await this.call('get', path);
+    if (!isSuccess(answer)) throw new Unavailable(path.split('?')[0]);
+    return readOptions(answer.data, label, value);
+  }
+
+  /** Takes over answers that the record keeps under the ids of their fields. */
+  protected take(record: object, ids: readonly string[]): void {
+    for (const id of ids) writeBound(this, id, String(Reflect.get(record, id) ?? ''));
+  }
+
+  /** Answers by the ids of their fields; "" for an empty one. */
+  protected answers<Id extends string>(ids: readonly Id[]): Record<Id, string> {
+    return Object.fromEntries(ids.map((id) => [id, readBound(this, id) ?? ''])) as Record<Id, string>;
   }
 
   /** The document as requests name it, uploaded first when it was just picked. A failed upload stops the save. */
@@ -68,11 +131,37 @@ export abstract class RequestModel extends ProtoTypeModel {
       return { name: stored.original_filename, path: stored.base_path, filename: stored.filename };
     }
     const { docName, path } = attached;
-    return docName && path ? { name: docName, path } : undefined;
+    return docName && path ? { name: docName, path, filename: docName } : undefined;
+  }
+
+  /**
+   * The three keys by which most bodies name a document: `document_name`, `document_path` and
+   * `document_server_name`, or those of another `prefix`. Without a document there are none.
+   */
+  protected async documentKeys(
+    attached: Attached | undefined,
+    nameOf: 'name' | 'filename' = 'name',
+    prefix = 'document',
+  ): Promise<Record<string, string>> {
+    const document = await this.document(attached);
+    return document
+      ? {
+          [`${prefix}_name`]: document[nameOf],
+          [`${prefix}_path`]: document.path,
+          [`${prefix}_server_name`]: ACTIVE_HOST,
+        }
+      : {};
+  }
+
+  /** A document as claims for devices and travel name it. */
+  protected async file(attached: Attached | undefined, nameOf: 'name' | 'filename' = 'name') {
+    const document = await this.document(attached);
+    return document && { filename: document[nameOf], filepath: document.path };
   }
 
   /** "Please fill Mandatory fields" when one of the values is empty. */
   protected mandatory(...values: unknown[]): string | undefined {
-    return values.some(isEmpty) ? strings.CommonMessages.FillMandatoryFields : undefined;
+    const isMissing = (value: unknown) => isEmpty(value) || (Array.isArray(value) && value.length === 0);
+    return values.some(isMissing) ? strings.CommonMessages.FillMandatoryFields : undefined;
   }
 }

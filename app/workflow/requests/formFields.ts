@@ -1,6 +1,7 @@
-import { observable } from 'mobx';
 import type { ImageSourcePropType } from 'react-native';
-import type { FieldDescriptor, FieldOf } from '../../components/common/forms/fields';
+import type { FieldDescriptor, FieldList, FieldOf } from '../../components/common/forms/fields';
+import { listed } from '../../components/common/forms/useFieldList';
+import type { FormMode } from './RequestModel';
 
 /* Fields that most forms have in the same shape. */
 
@@ -68,31 +69,25 @@ export const choice = (id: string, name: string, placeHolder = 'Select'): FieldO
   data: [],
 });
 
-/** The read-only block on top of a form: labels with their pictures. The request's description fills it. */
-export const infoBlock = (...items: [label: string, icon: ImageSourcePropType][]): FieldOf<'View'> => ({
+/** The read-only block on top of a form: labels with their pictures and values. */
+export const infoBlock = (
+  ...items: [label: string, icon: ImageSourcePropType, value: string | number | null | undefined][]
+): FieldOf<'View'> => ({
   type: 'View',
-  data: items.map(([profileType, icon]) => ({ profileType, icon })),
+  data: items.map(([profileType, icon, Name]) => ({ profileType, icon, Name })),
 });
 
-/** Puts a fresh copy of the fields before a request, and the values `info` into its read-only block. */
-export function bindFields(
-  table: readonly FieldDescriptor[],
-  model: object,
-  info: readonly (string | number | undefined)[] = [],
-): FieldDescriptor[] {
-  const fields = observable([...table]);
-  for (const field of fields) {
-    field.model = model;
-    if (field.type !== 'View') continue;
-    field.data.forEach((item, position) => {
-      item.Name = info[position];
-    });
-  }
-  return fields;
-}
+/** Locks a field while something holds. */
+export const lockedIf = <Field extends FieldDescriptor>(isLocked: boolean, field: Field): Field =>
+  isLocked ? { ...field, editable: true } : field;
 
-/** Arranges the form of a withdrawal: all is locked but the remarks, which the model keeps under `id`. */
-export function askForRemarks(fields: FieldDescriptor[], model: object, mode: string, id = 'withdraw'): void {
-  if (mode !== 'withdraw') return;
-  fields.push({ ...longText(id, 'Withdrawal Remarks *', 'Withdrawal Remarks', 500), model });
-}
+/** Locks the fields of a form but those that are `editable: false`. */
+export const lockAll = (fields: FieldList): FieldDescriptor[] =>
+  listed(fields).map((field) => ({ ...field, editable: field.editable ?? true }));
+
+/** What a withdrawal asks for; all else is locked then. */
+export const withdrawalRemarks = (mode: FormMode, id = 'withdraw'): FieldDescriptor | false =>
+  mode === 'withdraw' && {
+    ...longText(id, 'Withdrawal Remarks *', 'Withdrawal Remarks', 500),
+    editable: false,
+  };

@@ -9,7 +9,7 @@ import { Text } from '../basics/Text';
 import { AttachementKeyValue, TextKeyValue } from '../cards/KeyValue';
 import { keyOf } from '../cards/keyOf';
 import type { AddFormRow, FieldProps } from '../forms/fields';
-import { flattenRows, isRecord } from '../forms/flattenRows';
+import { isRecord } from '../forms/rows';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
 import { Checkbox } from './Checkbox';
 import { FloatingLabelInput } from './FloatingLabelInput';
@@ -17,7 +17,7 @@ import { FloatingLabelInput } from './FloatingLabelInput';
 /** One card a row, with a control that deletes it or a box that ticks it. It changes the list it was given. */
 export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
   const { id, data: rows = [], title, editable: isLocked } = props;
-  useFieldHandle(id, { getValue: () => flattenRows(rows) }, props.handleRef);
+  useFieldHandle(id, { getValue: () => rows }, props.handleRef);
   if (!rows.length) return null;
 
   const remove = (row: AddFormRow) => {

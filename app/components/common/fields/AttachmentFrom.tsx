@@ -34,7 +34,7 @@ export const AttachmentFrom = observer((props: Props) => {
   const stored = storedDocument(props) ?? storedDocument(field.value);
 
   const getValue = () => {
-    if (!file && !props.ErrorNotRequired) field.error = strings.attachment.attach;
+    if (!file && !stored && !props.ErrorNotRequired) field.error = strings.attachment.attach;
     return file;
   };
   useFieldHandle(id, { getValue, getValueAdd: getValue, hasError: () => !!field.error }, props.handleRef);

@@ -53,11 +53,11 @@ describe('one attachment', () => {
     press('View Document');
     expect(GlobalStore.getDocument).toHaveBeenCalledWith('x/old.pdf', 'old.pdf');
     expect(value()).toBeUndefined();
-    expect(screen.getByText('Please Attach Document')).toBeTruthy();
+    // the stored one is there
+    expect(screen.queryByText('Please Attach Document')).toBeNull();
 
     await pick({ name: 'first.pdf' });
     await pick();
-    expect(screen.queryByText('Please Attach Document')).toBeNull();
     expect(screen.getByText('0.6 MB')).toBeTruthy();
     expect(value()).toMatchObject({ ...bill, isValid: true });
     expect(model.bill).toMatchObject(bill);

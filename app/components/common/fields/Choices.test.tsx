@@ -36,7 +36,7 @@ test('a locked check box ignores taps', () => {
   expect(value()).toBe(false);
 });
 
-test('radio buttons mark one option in the descriptor and in the model; locked ones only report', () => {
+test('radio buttons mark one option in the model; locked ones only report', () => {
   const options = () => [
     { name: 'Yes', value: '1', selected: false },
     { name: 'No', value: '2', selected: true },
@@ -49,7 +49,6 @@ test('radio buttons mark one option in the descriptor and in the model; locked o
       {...descriptor}
       editable={editable}
       model={model}
-      formData={[descriptor]}
       onChangeWithId={onChangeWithId}
       handleRef={handleRef}
     />
@@ -62,8 +61,6 @@ test('radio buttons mark one option in the descriptor and in the model; locked o
   rerender(draw(false));
   fireEvent.press(screen.getByRole('radio', { name: 'Yes' }));
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Yes');
-  for (const list of [descriptor.data, model.kept]) {
-    expect(list).toMatchObject([{ selected: true }, { selected: false }]);
-  }
+  expect(model.kept).toMatchObject([{ selected: true }, { selected: false }]);
   expect(value()).toMatchObject({ value: '1' });
 });

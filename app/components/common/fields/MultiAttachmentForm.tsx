@@ -15,7 +15,7 @@ import { Button } from '../basics/Button';
 import { FileChooser, fileHint } from '../choosers/FileChooser';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { AddFormRow, FieldHandle, FieldProps } from '../forms/fields';
-import { flattenRows, isRecord } from '../forms/flattenRows';
+import { isRecord } from '../forms/rows';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
 import { useSharedRows } from '../forms/useSharedRows';
 import { AddViewFooter } from './AddViewFooter';
@@ -59,7 +59,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
     id,
     {
       getValue: () => {
-        const documents = isLocked ? flattenRows(rows) : rows.map(toDocument);
+        const documents = rows.map(toDocument);
         writeBound(model, id, documents);
         return documents;
       },

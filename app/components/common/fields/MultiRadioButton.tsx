@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { readBound } from '../../../core/bound';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
-import type { FieldDescriptor, FieldEvents, FieldProps, RadioOption } from '../forms/fields';
+import type { FieldEvents, FieldProps, RadioOption } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
 import { useOptionList } from '../forms/useOptionList';
 import { RadioButton } from './CustomRadio';
 
-type Props = FieldProps<'MultiRadio'> &
-  Pick<FieldEvents, 'onChangeWithId'> & { formData?: FieldDescriptor[] };
+type Props = FieldProps<'MultiRadio'> & Pick<FieldEvents, 'onChangeWithId'>;
 
 /** A group of radio buttons. */
 export const MultiRadioButton = observer((props: Props) => {
@@ -20,8 +19,6 @@ export const MultiRadioButton = observer((props: Props) => {
   const choose = (chosen: RadioOption) => {
     props.onChangeWithId?.(id, chosen);
     if (isLocked) return;
-    const descriptor = props.formData?.find((other) => other.id === id);
-    if (descriptor?.type === 'MultiRadio') mark(descriptor.data, chosen);
     const stored = readBound(model, id);
     if (Array.isArray(stored)) mark(stored, chosen);
     field.value = field.value.map((option) => ({ ...option, selected: option.value === chosen.value }));

@@ -36,9 +36,7 @@ function pickerField(extra: Partial<FieldOf<'picker'>> = {}) {
 }
 const InForm = observer(({ formData, ...events }: { formData: FieldOf<'picker'>[] }) => {
   const [descriptor] = formData;
-  return descriptor ? (
-    <FormPicker {...descriptor} formData={formData} handleRef={handleRef} {...events} />
-  ) : null;
+  return descriptor ? <FormPicker {...descriptor} handleRef={handleRef} {...events} /> : null;
 });
 
 test('a choice after a search keeps all options, marks the one tapped of two namesakes, and is reported', () => {
@@ -66,7 +64,6 @@ test('a choice after a search keeps all options, marks the one tapped of two nam
     selected: false,
   });
   expect(chosenValues(model.mode || [])).toEqual(['5']);
-  expect(chosenValues(descriptor.data)).toEqual(['5']);
   expect(value()).toBe('5');
   expect(box()).toHaveTextContent('Others');
   expect(screen.queryAllByRole('radio')).toEqual([]);
@@ -122,7 +119,6 @@ test('several choices are joined and given as a list', () => {
   press('Submit');
   expect(box()).toHaveTextContent('Inherited,Others');
   expect(value()).toEqual(['1', '5']);
-  expect(chosenValues(descriptor.data)).toEqual(['1', '5']);
 });
 
 test('marks and options that a store sets later show, and a redraw keeps the choice', () => {

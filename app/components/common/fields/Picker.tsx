@@ -4,16 +4,11 @@ import { Images } from '../../../assets/Images';
 import { writeBound } from '../../../core/bound';
 import { OptionSheet } from '../choosers/OptionSheet';
 import { ChooserBox, fieldName } from '../forms/FieldFrame';
-import type { FieldDescriptor, FieldEvents, FieldProps, PickerOption } from '../forms/fields';
+import type { FieldEvents, FieldProps, PickerOption } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
 import { useOptionList } from '../forms/useOptionList';
 
-type Props = FieldProps<'picker'> &
-  Pick<FieldEvents, 'onChange' | 'onSubmit'> & {
-    errorMessage?: string;
-    /** The form's descriptors: a choice is marked in the field's own. */
-    formData?: FieldDescriptor[];
-  };
+type Props = FieldProps<'picker'> & Pick<FieldEvents, 'onChange' | 'onSubmit'> & { errorMessage?: string };
 
 /** The sheet has gone by then, so that a screen may open the next layer. */
 const SUBMIT_DELAY_MS = 700;
@@ -63,10 +58,6 @@ export const Picker = observer((props: Props) => {
     const options = field.value.map((option) => ({ ...option, ...marks(option, marked) }));
     setValue(options);
     writeBound(model, id, options);
-    const descriptor = props.formData?.find((other) => other.id === id);
-    if (descriptor?.type === 'picker' || descriptor?.type === 'reason') {
-      for (const option of descriptor.data) Object.assign(option, marks(option, marked));
-    }
 
     const choice = options.find((option) => option.selected);
     if (!choice) return;

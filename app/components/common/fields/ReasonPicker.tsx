@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { readBound, writeBound } from '../../../core/bound';
-import type { FieldDescriptor, FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
+import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
 import { FloatingLabelInput } from './FloatingLabelInput';
 import { FormPicker } from './Picker';
 
-type Props = FieldProps<'reason'> & Pick<FieldEvents, 'onSubmit'> & { formData?: FieldDescriptor[] };
+type Props = FieldProps<'reason'> & Pick<FieldEvents, 'onSubmit'>;
 
 /** A choice of reasons with a comment, which the reason "Others" makes mandatory. */
 export function ReasonPicker({ handleRef, pickerRefId, inputRefId, ...props }: Props) {

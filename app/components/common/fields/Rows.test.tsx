@@ -22,7 +22,7 @@ test('a card ends after its number, which is typed into the row, and its box tic
   expect(screen.queryByText('77')).toBeNull();
   expect(screen.getByLabelText('Income').props.value).toBe('900');
   fireEvent.changeText(screen.getByLabelText('Income'), '1200');
-  expect(value()).toMatchObject([{ Name: 'ASHA', income: '1200', memberId: 77 }]);
+  expect(value()).toMatchObject([{ Name: 'ASHA', income: { value: '1200' }, memberId: 77 }]);
 
   const tick = () => screen.getByRole('checkbox', { name: 'ASHA' });
   for (const isTicked of [false, true, false]) {

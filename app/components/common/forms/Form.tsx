@@ -1,18 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useStores } from '../../../core/stores';
 import { palette, Shadow, spacing } from '../../../core/theme';
 import { KeyboardScroll } from '../../../platform/KeyboardScroll';
-import type {
-  AddFormRow,
-  FieldDescriptor,
-  FieldEvents,
-  FieldHandle,
-  FieldProps,
-  FieldType,
-  FormValues,
-} from './fields';
+import type { FieldDescriptor, FieldEvents, FieldHandle, FieldProps, FieldType } from './fields';
 import { type FormHandle, formHandle } from './formHandle';
 import { RowEditor } from './RowEditor';
 import { FieldRegistry } from './useField';
@@ -26,9 +17,7 @@ export interface FormProps extends FieldEvents {
   onButtonClick?(): void;
   onPress?(button: string, list: FieldDescriptor[], index: number): void;
   onValueChange?(list: FieldDescriptor[]): void;
-  onAddPressValue?(values: FormValues): void;
   onAllowanceSelect?(rows: Record<string, unknown>[]): void;
-  DeletedValue?(rows: AddFormRow[]): void;
   renderHeaderComponent?: ReactNode;
   renderFooterComponent?: ReactNode;
   formStyle?: StyleProp<ViewStyle>;
@@ -64,7 +53,6 @@ export const Form = observer((props: FormProps) => {
     ...callbacks
   } = props;
   const events = useStableEvents(callbacks);
-  const { GlobalStore } = useStores();
   const fields = useRef<Record<string, FieldHandle>>({}).current;
   const tops = useRef<Record<string, number>>({}).current;
   const scroll = useRef<ScrollView>(null);
@@ -87,28 +75,21 @@ export const Form = observer((props: FormProps) => {
         scroll.current?.scrollTo({ y: Math.max(0, top - spacing[5]), animated: true });
     };
 
-    handleRef?.(
-      formHandle({
-        formData: () => latest.current,
-        fields,
-        showFirstError,
-        upload: (process, file) => GlobalStore.uploadDocumentData(process, file),
-      }),
-    );
+    handleRef?.(formHandle({ formData: () => latest.current, fields, showFirstError }));
   }, []);
 
   const card = (
     <View style={[styles.card, formStyle]}>
       {renderHeaderComponent}
       {formData.map((field, index) => (
-        <View
+        <Field
           key={field.id ?? `${field.type}${index}`}
-          onLayout={({ nativeEvent }) => {
-            if (field.id) tops[field.id] = nativeEvent.layout.y;
-          }}
-        >
-          <Field field={field} index={index} formData={formData} events={events} />
-        </View>
+          field={field}
+          heading={headingAbove(formData, index)}
+          place={field.type === 'addExpense' ? { formData, index } : undefined}
+          events={events}
+          tops={tops}
+        />
       ))}
       {renderFooterComponent}
     </View>
@@ -133,7 +114,7 @@ export const Form = observer((props: FormProps) => {
 });
 
 /** The row editor holds a form of its own, so the two are put together here. */
-export function AddForm(props: FieldProps<'addForm'> & FieldEvents) {
+export function AddForm(props: FieldProps<'addForm'>) {
   return <RowEditor {...props} NestedForm={Form} />;
 }
 
@@ -159,19 +140,31 @@ function useStableEvents(events: FormEvents): FormEvents {
 
 interface FieldSlot {
   field: FieldDescriptor;
-  index: number;
-  formData: FieldDescriptor[];
+  /** The text of the heading line right above. */
+  heading: string | undefined;
+  /** The form around a bill line, which its buttons change. */
+  place: { formData: FieldDescriptor[]; index: number } | undefined;
   events: FormEvents;
+  /** Where each field begins, for scrolling to it. */
+  tops: Record<string, number>;
 }
 
 /** One field: it redraws when its own descriptor changes, not when a neighbour does. */
-const Field = observer(({ field, index, formData, events }: FieldSlot) => {
+const Field = observer(({ field, heading, place, events, tops }: FieldSlot) => {
   // The table holds the right component for each type; TypeScript cannot follow the pair through a lookup.
   const Widget = WIDGETS[field.type] as ComponentType<Record<string, unknown>> | undefined;
   if (!Widget) return null;
-  if (ALOOF.has(field.type)) return <Widget {...field} heading={headingAbove(formData, index)} />;
   const { type: mode, ...callbacks } = events;
-  return <Widget {...callbacks} {...field} mode={mode} index={index} formData={formData} />;
+  const surroundings = ALOOF.has(field.type) ? { heading } : { ...callbacks, mode, ...place };
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        if (field.id) tops[field.id] = nativeEvent.layout.y;
+      }}
+    >
+      <Widget {...surroundings} {...field} />
+    </View>
+  );
 });
 
 /** The text of a heading line right above a field. */

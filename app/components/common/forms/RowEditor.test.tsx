@@ -5,8 +5,8 @@ import { StoreContext } from '../../../core/stores';
 import { pickDocument } from '../../../platform/files';
 import { showToast } from '../../../platform/toast';
 import { Form, type FormProps } from './Form';
-import type { AddFormRow, FieldOf } from './fields';
-import { ask, button, handleRef, inApp, inBox, open, press, value } from './fieldTesting';
+import type { FieldList, FieldOf } from './fields';
+import { button, handleRef, inApp, inBox, open, press, value } from './fieldTesting';
 import type { FormHandle } from './formHandle';
 
 jest.mock('../../../platform/files');
@@ -80,9 +80,7 @@ test('a row is added once, and the next one starts empty', async () => {
   fill();
   await add();
   expect(dialog()).toBeNull();
-  expect(value()).toEqual([
-    expect.objectContaining({ place: 'Pune', mode: '3', id: '0', is_active_in: '1', label: 'Train' }),
-  ]);
+  expect(value()).toMatchObject([{ place: { value: 'Pune' }, mode: { value: 3, label: 'Train' } }]);
   expect(model).toEqual({ journeys: value() });
 
   press('+ Add');
@@ -117,9 +115,7 @@ test('a refused upload keeps the dialog with all it holds; an accepted one ends 
   });
   await add();
   expect(uploadDocumentData).toHaveBeenCalledTimes(2);
-  expect(value()).toEqual([
-    expect.objectContaining({ proof: 'x/1.pdf', path: 'x/1.pdf', fileName: '1.pdf' }),
-  ]);
+  expect(value()).toMatchObject([{ proof: { value: 'x/1.pdf', path: 'x/1.pdf', fileName: '1.pdf' } }]);
   expect(dialog()).toBeNull();
 });
 
@@ -140,47 +136,58 @@ test('a dialog closed during the upload adds nothing', async () => {
   expect(value()).toEqual([]);
 });
 
-test('the host hears of complete rows only, and may refuse them after looking something up', async () => {
-  const onAddPressValue = jest.fn(async () => {
-    await Promise.resolve();
-    field.disableAddData = true;
-  });
-  const field = draw({}, { onAddPressValue });
+test('a complete row may be refused after something was looked up; the dialog keeps it', async () => {
+  const accept = jest.fn(async () => 'Selected Date already applied');
+  draw({ accept });
   press('+ Add');
   await add();
-  expect(onAddPressValue).not.toHaveBeenCalled();
+  expect(accept).not.toHaveBeenCalled();
   press('Cancel');
   fill();
   await add();
-  expect(dialog()).toBeNull();
-  expect(onAddPressValue.mock.calls).toEqual([[{ place: 'Pune', mode: 3 }]]);
+  expect(accept).toHaveBeenCalledTimes(1);
+  expect(showToast).toHaveBeenCalledWith('Selected Date already applied', 'error');
+  expect(screen.getByLabelText('Place').props.value).toBe('Pune');
   expect(value()).toEqual([]);
 });
 
-test('the rows are the very list of the host, which a deletion shortens', async () => {
+test('the fields of the dialog follow what is typed there', async () => {
+  const form = (entry: { place?: string }): FieldList => [
+    { type: 'input', id: 'place', headerName: 'Place' },
+    entry.place === 'Other' && { type: 'input', id: 'name', headerName: 'Name *', require: true },
+  ];
+  draw({ form });
+  press('+ Add');
+  expect(screen.queryByLabelText('Name *')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Place'), 'Other');
+  await add();
+  expect(value()).toEqual([]);
+  fireEvent.changeText(screen.getByLabelText('Name *'), 'Leh');
+  await add();
+  expect(value()).toMatchObject([{ place: { value: 'Other' }, name: { value: 'Leh' } }]);
+});
+
+test('the rows are the model’s own, each editor has its own, and a deletion shortens them', async () => {
   const DeletedValue = jest.fn();
-  const rows: AddFormRow[] = observable([{ place: 'Pune' }, { place: 'Agra' }, { place: 'Goa' }]);
-  draw({ initialValue: rows }, { DeletedValue });
+  const model = observable({ journeys: [{ place: 'Pune' }, { place: 'Agra' }, { place: 'Goa' }], stays: [] });
+  draw({ model, DeletedValue });
   fireEvent.press(screen.getAllByRole('button', { name: 'Delete row' })[1] ?? button('none'));
-  expect(rows).toEqual([{ place: 'Pune' }, { place: 'Goa' }]);
+  expect(model).toEqual({ journeys: [{ place: 'Pune' }, { place: 'Goa' }], stays: [] });
   expect(DeletedValue).toHaveBeenCalledWith([{ place: 'Agra' }]);
   expect(screen.getAllByRole('button', { name: 'Delete row' })).toHaveLength(2);
 });
 
-test('a host that takes over "Add" reads the open form, and no row is added', async () => {
-  const onAddPress = jest.fn(() =>
-    expect(ask((field) => field.getFormData?.())).toEqual({ place: 'Pune', mode: 3 }),
-  );
-  draw({ onAddPress });
+test('an editor that needs a row says so until it has one', async () => {
+  draw({ require: true });
+  expect(value()).toEqual([]);
+  expect(screen.getByText('Please enter value')).toBeTruthy();
   fill();
   await add();
-  expect(onAddPress).toHaveBeenCalledTimes(1);
-  expect(dialog()).toBeNull();
-  expect(value()).toEqual([]);
+  expect(screen.queryByText('Please enter value')).toBeNull();
 });
 
 test('a locked editor shows its rows and nothing to press', () => {
-  draw({ editable: true, initialValue: observable([{ place: 'Pune' }]) });
+  draw({ editable: true, model: observable({ journeys: [{ place: 'Pune' }] }) });
   expect(screen.getByText('Pune')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
 });

@@ -1,89 +1,58 @@
+import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { writeBound } from '../../../core/bound';
-import { spacing } from '../../../core/theme';
-import { cleanObj } from '../../../core/Utils';
+import { GENERIC_FAILURE } from '../../../core/answers';
+import { readBound, writeBound } from '../../../core/bound';
+import { useStores } from '../../../core/stores';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { showToast } from '../../../core/Utils';
 import { Button } from '../basics/Button';
+import { Text } from '../basics/Text';
+import { useOnePress } from '../basics/useOnePress';
+import { isPickedFile } from '../choosers/useFilePicker';
 import { AddViewFooter } from '../fields/AddViewFooter';
 import { Dialog } from '../frames/Dialog';
 import { fieldName } from './FieldFrame';
 import { FieldGroup } from './FieldGroup';
 import type { FormProps } from './Form';
 import { FormFooterButton } from './FormFooterButton';
-import type { AddFormRow, FieldDescriptor, FieldEvents, FieldProps } from './fields';
-import { flattenRows } from './flattenRows';
+import type { AddFormRow, FieldProps } from './fields';
 import type { FormHandle } from './formHandle';
+import { rowOf } from './rows';
 import { useFieldHandle } from './useField';
-import { useSharedRows } from './useSharedRows';
+import { useFieldList } from './useFieldList';
 
-type Props = FieldProps<'addForm'> &
-  FieldEvents & {
-    NestedForm: ComponentType<FormProps>;
-    /** The fields of the form around the editor, itself among them. */
-    formData?: FieldDescriptor[];
-  };
+type Props = FieldProps<'addForm'> & { NestedForm: ComponentType<FormProps> };
 
-/** A list of like rows. Each is typed into a form of its own, in a dialog. */
+const EMPTY = 'Please enter value';
+
+/** A list of like rows, which the model holds under the field's id. Each is typed into a form of its own, in a dialog. */
 export const RowEditor = observer((props: Props) => {
-  const { id, model, title, buttonTitle = '+ Add', editable: isLocked, NestedForm } = props;
-  const rows = useSharedRows({ given: props.initialValue, model, modelKey: 'addformDataKey' });
-  const [isOpen, setOpen] = useState(false);
-  const form = useRef<FormHandle>(undefined);
-  /** The form whose row is being added: a second press must not add it again. */
-  const adding = useRef<FormHandle>(undefined);
-  const unmark = useRef<() => void>(undefined);
+  const { id, model, title, buttonTitle = '+ Add', editable: isLocked } = props;
+  const [own] = useState(() => observable.array<AddFormRow>());
+  const held = readBound(model, id);
+  const rows: AddFormRow[] = Array.isArray(held) ? held : own;
+  /** What the open dialog types into. */
+  const [entry, setEntry] = useState<object>();
+  const [isMissing, setMissing] = useState(false);
 
+  useEffect(() => {
+    if (!Array.isArray(readBound(model, id))) writeBound(model, id, own);
+  }, [model, id]);
+
+  const lacksRows = isMissing && rows.length === 0;
   useFieldHandle(
     id,
     {
       getValue: () => {
-        const flat = flattenRows(rows);
-        writeBound(model, id, flat);
-        return flat;
+        setMissing(!!props.require);
+        return rows;
       },
-      getFormData: () => form.current?.getForm() ?? {},
+      hasError: () => !!props.require && rows.length === 0,
     },
     props.handleRef,
   );
-
-  const open = () => {
-    props.onOpen?.();
-    unmark.current = keepMarks(props.form);
-    setOpen(true);
-  };
-  const close = () => {
-    form.current = undefined;
-    unmark.current?.();
-    setOpen(false);
-  };
-
-  /** Adds a row. Answers false when a field is missing or a file could not be sent: the dialog stays open. */
-  const collect = async (nested: FormHandle): Promise<boolean> => {
-    const values = nested.getForm();
-    const row = await nested.getFormForAddForm((entries) => isComplete(entries, props.form));
-    if (!row || form.current !== nested) return false;
-    // The host may look something up and refuse the row. It does so in the descriptor.
-    await props.onAddPressValue?.(values);
-    const descriptor = props.formData?.find((field) => field.id === id);
-    const { disableAddData } = descriptor?.type === 'addForm' ? descriptor : props;
-    if (!disableAddData) rows.push(cleanObj(row));
-    return true;
-  };
-
-  const add = async () => {
-    const nested = form.current;
-    if (!nested || adding.current === nested) return;
-    if (props.onAddPress) {
-      props.onAddPress();
-      close();
-      return;
-    }
-    adding.current = nested;
-    const isDone = await collect(nested);
-    if (adding.current === nested) adding.current = undefined;
-    if (isDone && form.current === nested) close();
-  };
 
   const name = fieldName(title, buttonTitle);
   return (
@@ -92,54 +61,90 @@ export const RowEditor = observer((props: Props) => {
         <Button
           preset="outline"
           text={buttonTitle}
-          onPress={open}
-          style={[styles.addButton, props.buttonContainerStyle]}
+          onPress={() => setEntry(props.entry?.() ?? observable({}))}
+          style={styles.addButton}
         />
       )}
       <AddViewFooter data={rows} editable={isLocked} DeletedValue={props.DeletedValue} />
-      {!isLocked && (
-        <Dialog isVisible={isOpen} title={name} onClose={close} scroll={false}>
-          <NestedForm
-            formData={props.form ?? []}
-            handleRef={(handle) => {
-              form.current = handle;
-            }}
-            onChange={props.onChange}
-            onChangeWithId={props.onChangeWithId}
-            enableAutomaticScroll
-            formStyle={styles.form}
-            contentStyle={styles.formContent}
-          />
-          {props.operationButton && (
-            <Button
-              preset="outline"
-              text={props.operationButton}
-              onPress={() => props.operationHandlePress?.()}
-              style={props.operationButtonStyle}
-            />
-          )}
-          <FormFooterButton secondButton="Add" firstButtonClick={close} secondButtonClick={add} />
-        </Dialog>
+      {lacksRows && <Text style={styles.error}>{EMPTY}</Text>}
+      {entry && !isLocked && (
+        <RowDialog
+          {...props}
+          title={name ?? ''}
+          entry={entry}
+          rows={rows}
+          onClose={() => setEntry(undefined)}
+        />
       )}
     </FieldGroup>
   );
 });
 
-/** Pickers mark the choice in their descriptors. The next row starts with the marks that these have now. */
-function keepMarks(form: FieldDescriptor[] = []): () => void {
-  const options = form.flatMap((field) => (field.type === 'picker' ? field.data : []));
-  const marks = options.map(({ show, selected }) => ({ show, selected }));
-  return () => {
-    for (const [index, option] of options.entries()) Object.assign(option, marks[index]);
-  };
+interface DialogProps extends Omit<Props, 'entry'> {
+  title: string;
+  entry: object;
+  rows: AddFormRow[];
+  onClose(): void;
 }
 
-function isComplete(row: AddFormRow, form: FieldDescriptor[] = []): boolean {
-  return form.every(({ id, require }) => !require || !id || !!row[id]);
-}
+/** The form of one row. It stays open, with all that was typed, until the row is in the list. */
+const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onClose }: DialogProps) => {
+  const { GlobalStore } = useStores();
+  const fields = useFieldList(entry, typeof form === 'function' ? form(entry) : form);
+  const handle = useRef<FormHandle>(undefined);
+  const isClosed = useRef(false);
+  useEffect(
+    () => () => {
+      isClosed.current = true;
+    },
+    [],
+  );
+
+  /** Uploads the documents picked for the row. */
+  const upload = async () => {
+    for (const field of fields) {
+      const file = readBound(entry, field.id);
+      if (field.type !== 'attachment' || !isPickedFile(file)) continue;
+      const { response: [document] = [] } = await GlobalStore.uploadDocumentData(field.processingId, file);
+      if (!document) return false;
+      const { base_path: path, filename, original_filename: docName } = document;
+      writeBound(entry, field.id, { path, docName, filename });
+    }
+    return true;
+  };
+
+  const [add] = useOnePress(async () => {
+    handle.current?.getForm();
+    const typed = rowOf(fields, entry);
+    if (fields.some((field) => field.require && field.id && field.type !== 'attachment' && !typed[field.id]))
+      return;
+    const refusal = await accept?.(entry);
+    if (refusal !== undefined) return showToast(refusal);
+    if (!(await upload())) return showToast(GENERIC_FAILURE);
+    if (isClosed.current) return;
+    rows.push(rowOf(fields, entry));
+    onClose();
+  });
+
+  return (
+    <Dialog isVisible title={title} onClose={onClose} scroll={false}>
+      <NestedForm
+        formData={fields}
+        handleRef={(form) => {
+          handle.current = form;
+        }}
+        enableAutomaticScroll
+        formStyle={styles.form}
+        contentStyle={styles.formContent}
+      />
+      <FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />
+    </Dialog>
+  );
+});
 
 const styles = StyleSheet.create({
   addButton: { alignSelf: 'flex-end', marginTop: spacing[2], minHeight: 44, minWidth: '50%' },
+  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
   form: { elevation: 0, padding: 0, shadowOpacity: 0 },
   formContent: { padding: 0, paddingBottom: spacing[2] },
 });

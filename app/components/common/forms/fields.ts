@@ -246,20 +246,18 @@ export interface AddOwnerField extends Base<'addOwner'> {
   types?: string;
 }
 
+/** Reads what the dialog of a row types into; each row editor knows its own kind. */
+type OfEntry<Result> = { read(entry: object): Result }['read'];
+
 export interface AddFormField extends Base<'addForm'> {
-  form?: FieldDescriptor[];
+  /** The fields of the dialog, bound to what is typed there. A function of it where they change with it. */
+  form: FieldList | OfEntry<FieldList>;
+  /** Makes what the dialog types into, where a row needs more than its values: look-ups, amounts worked out. */
+  entry?(): object;
+  /** Has the last word on a complete row. The text that it answers refuses the row. */
+  accept?: OfEntry<string | undefined | Promise<string | undefined>>;
   buttonTitle?: string;
-  buttonContainerStyle?: StyleProp<ViewStyle>;
-  operationButton?: string;
-  operationButtonStyle?: StyleProp<ViewStyle>;
-  operationHandlePress?(): void;
-  /** Makes the form of the dialog ready for a new row. */
-  onOpen?(): void;
-  onAddPress?(): void;
-  onAddPressValue?(values: FormValues): void;
-  disableAddData?: boolean;
   DeletedValue?(rows: AddFormRow[]): void;
-  initialValue?: AddFormRow[];
 }
 
 export interface AddViewFooterField extends Base<'addViewFooter'> {
@@ -335,6 +333,9 @@ export type FieldDescriptor =
   | ButtonField
   | WithdrawField;
 
+/** The fields of a form in reading order. What is not there on the present choices is false or missing. */
+export type FieldList = readonly (FieldDescriptor | false | undefined | null | '')[];
+
 export type FieldType = FieldDescriptor['type'];
 export type FieldOf<Type extends FieldType> = Extract<FieldDescriptor, { type: Type }>;
 
@@ -356,12 +357,10 @@ export interface FieldEvents {
 export interface FieldHandle {
   /** The value, or nothing; an empty mandatory field shows its message. */
   getValue(): unknown;
-  /** The value as an entry of a row; only fields that may stand in a row editor have it. */
+  /** The value with its name and text; only fields of a single value have it. */
   getValueAdd?(): AddFormEntry | PickedFile | null | undefined;
   setValue?(value: unknown): void;
   setError?(text: string): void;
-  /** What the open dialog of a row editor holds. */
-  getFormData?(): FormValues;
   /** Puts the cursor into a text field. */
   focus?(): void;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */

@@ -81,7 +81,6 @@ export function useFieldHandle(
       setValue: handle.setValue && ((value) => latest.current.setValue?.(value)),
       setError: handle.setError && ((text) => latest.current.setError?.(text)),
       focus: handle.focus && (() => latest.current.focus?.()),
-      getFormData: handle.getFormData && (() => latest.current.getFormData?.() ?? {}),
       finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
       hasError: () => !!latest.current.hasError?.(),
     };

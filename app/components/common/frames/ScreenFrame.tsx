@@ -43,7 +43,11 @@ export function ScreenFrame({
           leftImage={Images.back}
           onLeftImagePress={navigation.goBack}
           leftText={title}
-          onHelp={help && (() => navigation.navigate('circular', { type: 'add', processIds: help }))}
+          onHelp={
+            help?.length
+              ? () => navigation.navigate('circular', { type: 'add', processIds: help })
+              : undefined
+          }
         />
       )}
       <View style={styles.content}>{children}</View>

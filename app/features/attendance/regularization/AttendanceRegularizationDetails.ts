@@ -1,13 +1,17 @@
-import type { PickerOption } from '../../../components/common/forms/fields';
+import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
+import { plainRows } from '../../../components/common/forms/rows';
 import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
-import { dateFormat, toDay } from '../../../core/dates';
+import { dateFormat, toDay, toTime } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { readOptions } from '../../../workflow/options';
-import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
-import { type Day, type DayRow, dayRow } from './days';
+import {
+  type Attached,
+  type FormMode,
+  RequestModel,
+  storedDocument,
+} from '../../../workflow/requests/RequestModel';
 
 /** A request in full, as the service answers it. */
 export interface StoredRegularization {
@@ -40,14 +44,11 @@ export interface DayRecord {
   isTaken: boolean;
 }
 
-export class AttendanceRegularizationDetails extends RequestModel {
+export class AttendanceRegularizationDetails extends RequestModel<StoredRegularization> {
   // the service keeps these documents under the sports process
   protected readonly process = ProcessId.sportsAndCultureActivity;
   requestType: PickerOption[] = [];
-  /** The days as the form shows them. */
-  addformDataKey: DayRow[] = [];
-  /** The same days as the form hands them over. */
-  attendanceRegularizationDetails: Day[] = [];
+  attendanceRegularizationDetails: AddFormRow[] = [];
   reasonForRaisingRequest = '';
   supportiveDocumentAttachment: Attached | undefined = undefined;
   withdrawRemarks = '';
@@ -58,46 +59,52 @@ export class AttendanceRegularizationDetails extends RequestModel {
   }
 
   override async getRequest() {
-    const { data } = await this.call('get', ServiceEnum.GetRegularType);
-    this.requestType = readOptions(data, 'title');
+    this.requestType = await this.options(ServiceEnum.GetRegularType, 'title');
   }
 
-  async getDetails(id: number) {
-    const path = `${ServiceEnum.EssAttendanceRegularization}/${id}`;
-    const answer = await this.call<StoredRegularization>('get', path);
-    if (!isSuccess(answer) || !answer.data) return false;
-    const { data = {}, details = [] } = answer.data;
-    this.addformDataKey = details.map(storedRow);
+  protected read() {
+    return this.load<StoredRegularization>(`${ServiceEnum.EssAttendanceRegularization}/${this.id}`);
+  }
+
+  protected fill({ data = {}, details = [] }: StoredRegularization) {
+    this.attendanceRegularizationDetails = details.map(storedRow);
     this.reasonForRaisingRequest = data.reason ?? '';
-    this.supportiveDocumentAttachment = { docName: data.document?.file_name, path: data.document?.file_path };
+    this.supportiveDocumentAttachment = storedDocument(data.document?.file_path, data.document?.file_name);
     this.uniqueId = data.uniq_id ?? '';
-    return true;
   }
 
-  /** Looks a day (YYYY-MM-DD) up. Nothing comes of a look-up without an answer. */
+  /** Looks a day (YYYY-MM-DD) up. Nothing comes of a look-up that failed. */
   async lookUp(day: string): Promise<DayRecord | undefined> {
     const { GetRegularTime, attendanceRegularizationAppliedRequest } = ServiceEnum;
     const [times, applied] = await Promise.all([
-      this.call<{ in_time?: string; out_time?: string }>('get', `${GetRegularTime}?attendance_date=${day}`),
+      this.call('get', `${GetRegularTime}?attendance_date=${day}`),
       this.call('get', `${attendanceRegularizationAppliedRequest}?biometric_change_date=${day}`),
     ]);
-    if (!times.status || !applied.status) return undefined;
+    if (!isSuccess(times) || !isSuccess(applied)) return undefined;
     const { in_time, out_time } = times.data ?? {};
-    return { inTime: in_time ?? '', outTime: out_time ?? '', isTaken: !!applied.data?.request_dates };
+    return { inTime: toTime(in_time), outTime: toTime(out_time), isTaken: !!applied.data?.request_dates };
+  }
+
+  /** Whether a day (YYYY-MM-DD) is in this request already. */
+  holds(day: string): boolean {
+    const label = dateFormat(day);
+    return this.attendanceRegularizationDetails.some(
+      ({ regularizationDate }) => Object(regularizationDate).label === label,
+    );
   }
 
   protected check(mode: FormMode) {
     return this.mandatory(
-      this.attendanceRegularizationDetails[0],
+      this.attendanceRegularizationDetails,
       this.reasonForRaisingRequest,
       mode === 'withdraw' ? this.withdrawRemarks : mode,
     );
   }
 
-  protected async send(mode: FormMode, id?: number) {
+  protected async send(mode: FormMode) {
     const document = await this.document(this.supportiveDocumentAttachment);
     const body = {
-      request_table_data: this.attendanceRegularizationDetails.map((day) => ({
+      request_table_data: plainRows(this.attendanceRegularizationDetails).map((day) => ({
         request_table_date: day.regularizationDate,
         regularization_table_type_id: day.requestType,
         regularized_table_in_time: day.regularizedInTime ?? '',
@@ -111,27 +118,32 @@ export class AttendanceRegularizationDetails extends RequestModel {
     };
     const path = ServiceEnum.EssAttendanceRegularization;
     if (mode === 'add') return this.call('post', path, body);
-    return this.call('post', `${path}/${id}/withdraw`, { ...body, remarks: this.withdrawRemarks });
+    return this.call('post', `${path}/${this.id}/withdraw`, { ...body, remarks: this.withdrawRemarks });
   }
 }
 
-/** The service expects a blank back where a stored value is empty. */
-const orBlank = (text: string | null | undefined) => text || { value: ' ', label: '__' };
-
-function storedRow(day: StoredDay): DayRow {
-  return dayRow({
+/** A stored day. The service expects a blank back where a value is empty. */
+function storedRow(day: StoredDay): AddFormRow {
+  const entry = (name: string, value: string | null | undefined) => ({
+    name,
+    value: value || ' ',
+    label: value || '__',
+  });
+  return {
     regularizationDate: {
+      name: 'Select Date *',
       value: toDay(day.regularization_date),
       label: dateFormat(day.regularization_date),
     },
     requestType: {
-      value: String(day.regularization_type_id),
+      name: 'Request Type *',
+      value: day.regularization_type_id,
       label: day.regularization_type_title || '__',
     },
-    inTime: orBlank(day.in_time),
-    outTime: orBlank(day.out_time),
-    regularizedInTime: orBlank(day.regularized_in_time),
-    regularizedOutTime: orBlank(day.regularized_out_time),
-    description: orBlank(day.description),
-  });
+    inTime: entry('In Time', day.in_time),
+    outTime: entry('Out Time', day.out_time),
+    regularizedInTime: entry('Regularized In Time', day.regularized_in_time),
+    regularizedOutTime: entry('Regularized Out Time', day.regularized_out_time),
+    description: entry('Add the Description(if other) *', day.description),
+  };
 }

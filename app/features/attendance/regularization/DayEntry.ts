@@ -1,32 +1,30 @@
 import { reaction } from 'mobx';
-import type { FieldDescriptor, PickerOption } from '../../../components/common/forms/fields';
+import type { PickerOption } from '../../../components/common/forms/fields';
 import { GENERIC_FAILURE } from '../../../core/answers';
-import { dashDate, slashDate } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import { strings } from '../../../core/strings';
-import { showToast } from '../../../core/Utils';
 import { chosen } from '../../../workflow/options';
 import type { AttendanceRegularizationDetails, DayRecord } from './AttendanceRegularizationDetails';
-import { dayRow } from './days';
-import { dayFields } from './fields';
 
 const TIMES = ['regularizedInTime', 'regularizedOutTime'];
-const RULED = [...TIMES, 'description'];
 
 /** What must be entered for a type of request. The rest stays locked; other types ask for both times. */
-const ASKED: Record<string, string[]> = { 1: ['regularizedInTime'], 2: ['regularizedOutTime'], 6: RULED };
+const ASKED: Record<string, string[]> = {
+  1: ['regularizedInTime'],
+  2: ['regularizedOutTime'],
+  6: [...TIMES, 'description'],
+};
 
-/** The day that is being typed into the dialog of the form. Its fields read and write it. */
+/** The day that is being typed into the dialog of the form. */
 export class DayEntry {
   /** YYYY-MM-DD. */
   regularizationDate = '';
-  requestType: PickerOption[] = [];
+  requestType: PickerOption[];
   inTime = '';
   outTime = '';
   regularizedInTime = '';
   regularizedOutTime = '';
   description = '';
-  fields: FieldDescriptor[] = [...dayFields];
 
   private readonly request: AttendanceRegularizationDetails;
   /** What is known of the date chosen last. */
@@ -34,45 +32,36 @@ export class DayEntry {
 
   constructor(request: AttendanceRegularizationDetails) {
     this.request = request;
+    // copies, for the choice of one day is no business of the next
+    this.requestType = request.requestType.map((option) => ({ ...option }));
     observeFields(this);
-    for (const field of this.fields) {
-      field.model = this;
-      // copies, for the choice of one day is no business of the next
-      if (field.type === 'picker') field.data = request.requestType.map((option) => ({ ...option }));
-    }
     reaction(
       () => this.regularizationDate,
       (day) => this.showRecord(this.request.lookUp(day)),
     );
     reaction(
       () => chosen(this.requestType)?.value,
-      (type) => this.follow(type),
+      () => {
+        this.regularizedInTime = this.regularizedOutTime = '';
+      },
     );
   }
 
-  /** Puts the day into the request, unless it is in one already. */
-  async add(): Promise<void> {
-    const day = this.regularizationDate;
-    const record = (await this.record) ?? (await this.request.lookUp(day));
-    if (!record) return showToast(GENERIC_FAILURE);
-
-    const label = dashDate(day);
-    const { addformDataKey: rows } = this.request;
-    if (record.isTaken || rows.some((row) => row.regularizationDate?.label === label)) {
-      return showToast(strings.CommonMessages.selectedDateAlreadyApplied);
-    }
+  get asked(): string[] {
     const type = chosen(this.requestType);
-    rows.push(
-      dayRow({
-        regularizationDate: { value: slashDate(day), label },
-        requestType: type && { value: String(type.value), label: type.label },
-        inTime: record.inTime,
-        outTime: record.outTime,
-        regularizedInTime: this.regularizedInTime,
-        regularizedOutTime: this.regularizedOutTime,
-        description: this.description,
-      }),
-    );
+    return type ? (ASKED[String(type.value)] ?? TIMES) : [];
+  }
+
+  /** Completes the day with the times recorded, and refuses one that is in a request already. */
+  async accept(): Promise<string | undefined> {
+    const record = (await this.record) ?? (await this.request.lookUp(this.regularizationDate));
+    if (!record) return GENERIC_FAILURE;
+    if (record.isTaken || this.request.holds(this.regularizationDate)) {
+      return strings.CommonMessages.selectedDateAlreadyApplied;
+    }
+    this.inTime = record.inTime;
+    this.outTime = record.outTime;
+    return undefined;
   }
 
   private async showRecord(record: DayEntry['record']): Promise<void> {
@@ -83,19 +72,5 @@ export class DayEntry {
     if (!found || this.record !== record) return;
     this.inTime = found.inTime;
     this.outTime = found.outTime;
-  }
-
-  /** Opens what this type of request asks for. The times start anew. */
-  private follow(type: PickerOption['value'] | undefined): void {
-    const asked = ASKED[String(type)] ?? TIMES;
-    for (const field of this.fields) {
-      if (!RULED.includes(field.id ?? '')) continue;
-      const isAsked = asked.includes(field.id ?? '');
-      field.editable = !isAsked;
-      field.require = isAsked;
-      if (field.type === 'input') field.isNotrequire = !isAsked;
-    }
-    this.regularizedInTime = '';
-    this.regularizedOutTime = '';
   }
 }

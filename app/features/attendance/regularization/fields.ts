@@ -1,47 +1,62 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor } from '../../../components/common/forms/fields';
-import { choice, date, infoBlock, longText, time } from '../../../workflow/requests/formFields';
+import type { FieldDescriptor, FieldList } from '../../../components/common/forms/fields';
+import {
+  choice,
+  date,
+  infoBlock,
+  longText,
+  time,
+  withdrawalRemarks,
+} from '../../../workflow/requests/formFields';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
+import type { AttendanceRegularizationDetails } from './AttendanceRegularizationDetails';
+import { DayEntry } from './DayEntry';
 
-const lockedTime = (id: string, name: string): FieldDescriptor => ({
-  ...time(id, name),
-  require: false,
-  editable: true,
-});
+/** One day of a request. The type of the request opens what it asks for. */
+const dayFields = (day: DayEntry): FieldList => {
+  const asked = (id: string, field: FieldDescriptor): FieldDescriptor => {
+    const isAsked = day.asked.includes(id);
+    return { ...field, require: isAsked, editable: !isAsked };
+  };
+  const description = 'Add the Description(if other) *';
+  return [
+    { ...date('regularizationDate', 'Select Date *', '0000-00-00'), dateFormet: 'DD/MM/YYYY' },
+    choice('requestType', 'Request Type *'),
+    asked('inTime', time('inTime', 'In Time')),
+    asked('outTime', time('outTime', 'Out Time')),
+    asked('regularizedInTime', time('regularizedInTime', 'Regularized In Time')),
+    asked('regularizedOutTime', time('regularizedOutTime', 'Regularized Out Time')),
+    asked('description', {
+      ...longText('description', description, description),
+      name: description,
+      isNotrequire: !day.asked.includes('description'),
+    }),
+  ];
+};
 
-/** One day of a request. What is locked opens by the type of the request, but for the recorded times. */
-export const dayFields: FieldDescriptor[] = [
-  date('regularizationDate', 'Select Date *', '0000-00-00'),
-  choice('requestType', 'Request Type *'),
-  lockedTime('inTime', 'In Time'),
-  lockedTime('outTime', 'Out Time'),
-  lockedTime('regularizedInTime', 'Regularized In Time'),
-  lockedTime('regularizedOutTime', 'Regularized Out Time'),
-  {
-    ...longText('description', 'Add the Description(if other) *', 'Add the Description(if other)'),
-    name: 'Add the Description(if other) *',
-    require: false,
-    editable: true,
-    isNotrequire: true,
-  },
-];
-
-export const AttendanceRegularizationFormData: FieldDescriptor[] = [
+export const fields = (request: AttendanceRegularizationDetails, mode: FormMode): FieldList => [
   infoBlock(
-    ['Employee Number', Images.user],
-    ['Employee Name', Images.user],
-    ['Division', Images.division],
-    ['Designation', Images.designation],
+    ['Employee Number', Images.user, request.empId],
+    ['Employee Name', Images.user, request.empName],
+    ['Division', Images.division, request.divisionName],
+    ['Designation', Images.designation, request.designation],
   ),
   {
     id: 'attendanceRegularizationDetails',
     type: 'addForm',
     title: 'Attendance Regularization *',
     require: true,
-    // the days are added by the form itself, with the times recorded
-    disableAddData: true,
+    entry: () => new DayEntry(request),
+    form: dayFields,
+    accept: (day: DayEntry) => day.accept(),
   },
   longText('reasonForRaisingRequest', 'Reason For Raising Request *   ', 'Reason For Raising Request'),
-  { id: 'supportiveDocument', type: 'input', headerName: 'Supportive Document', isInputHide: true },
+  (mode === 'add' || !!request.supportiveDocumentAttachment) && {
+    id: 'supportiveDocument',
+    type: 'input',
+    headerName: 'Supportive Document',
+    isInputHide: true,
+  },
   {
     id: 'supportiveDocumentAttachment',
     type: 'attachment',
@@ -49,4 +64,5 @@ export const AttendanceRegularizationFormData: FieldDescriptor[] = [
     attachType: ['application/pdf'],
     ErrorNotRequired: true,
   },
+  withdrawalRemarks(mode, 'withdrawRemarks'),
 ];

@@ -1,12 +1,13 @@
 import type { FieldDescriptor } from '../../../components/common/forms/fields';
-import { flattenRows } from '../../../components/common/forms/flattenRows';
-import { writeBound } from '../../../core/bound';
+import { rowOf } from '../../../components/common/forms/rows';
+import { listed } from '../../../components/common/forms/useFieldList';
 import { RootStore } from '../../../core/RootStore';
-import { showToast } from '../../../platform/toast';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose, toOption } from '../../../workflow/options';
+import { ownRequest } from '../../../workflow/workflowTesting';
 import { AttendanceRegularizationDetails } from './AttendanceRegularizationDetails';
 import { DayEntry } from './DayEntry';
+import { fields } from './fields';
 
 jest.mock('../../../platform/toast');
 
@@ -44,9 +45,18 @@ function chooseType(day: DayEntry, type: number): void {
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-/** What the form does before it saves. */
-const handOver = () =>
-  writeBound(request, 'attendanceRegularizationDetails', flattenRows(request.addformDataKey));
+/** The fields of the dialog for a day. */
+function dayFields(day: DayEntry) {
+  const editor = listed(fields(request, 'add')).find(({ type }) => type === 'addForm');
+  return editor?.type === 'addForm' && typeof editor.form === 'function' ? listed(editor.form(day)) : [];
+}
+
+/** What "Add" does with a complete day. */
+async function add(day: DayEntry): Promise<string | undefined> {
+  const refusal = await day.accept();
+  if (!refusal) request.attendanceRegularizationDetails.push(rowOf(dayFields(day), day));
+  return refusal;
+}
 
 const isOpen = (field: FieldDescriptor) => !field.editable;
 
@@ -57,22 +67,18 @@ test.each([
   [6, ['regularizedInTime', 'regularizedOutTime', 'description']],
 ])('type %i asks for %j and starts the times anew', (type, asked) => {
   const day = new DayEntry(request);
-  expect(day.fields.filter(isOpen).map(({ id }) => id)).toEqual(['regularizationDate', 'requestType']);
+  expect(
+    dayFields(day)
+      .filter(isOpen)
+      .map(({ id }) => id),
+  ).toEqual(['regularizationDate', 'requestType']);
   chooseType(day, type === 6 ? 1 : 6);
   day.regularizedInTime = '09:00';
   chooseType(day, type);
   expect(day.regularizedInTime).toBe('');
-  const [, , ...fields] = day.fields;
-  expect(fields.filter(isOpen).map(({ id }) => id)).toEqual(asked);
-  expect(fields.filter(({ require }) => require).map(({ id }) => id)).toEqual(asked);
-});
-
-test('a choice made for one day does not stand in the next', () => {
-  const first = new DayEntry(request);
-  const [, picker] = first.fields;
-  if (picker?.type === 'picker') choose(picker.data, 2);
-  const [, next] = new DayEntry(request).fields;
-  expect(next?.type === 'picker' && next.data.some(({ selected }) => selected)).toBe(false);
+  const [, , ...times] = dayFields(day);
+  expect(times.filter(isOpen).map(({ id }) => id)).toEqual(asked);
+  expect(times.filter(({ require }) => require).map(({ id }) => id)).toEqual(asked);
 });
 
 test('a day goes out with its own times, however late the answers for another day come', async () => {
@@ -86,14 +92,13 @@ test('a day goes out with its own times, however late the answers for another da
   day.regularizationDate = '2025-03-04';
   chooseType(day, 2);
   day.regularizedOutTime = '18:00';
-  const added = day.add();
+  const added = add(day);
   for (const answer of waiting.reverse()) answer();
   await added;
   await settle();
   expect([day.inTime, day.outTime]).toEqual(['09:05', '']);
 
   request.reasonForRaisingRequest = 'Reader out of order';
-  handOver();
   expect(await request.save('add')).toEqual({ status: true });
   expect(post.mock.lastCall).toEqual([
     'api-lta/lta/v2/attendance-regularization-requests',
@@ -116,37 +121,30 @@ test('a day goes out with its own times, however late the answers for another da
 });
 
 test('a day is in one request only, and can come back once it has been deleted', async () => {
-  const add = async (date: string) => {
-    const day = new DayEntry(request);
-    day.regularizationDate = date;
-    await day.add();
-  };
-  await add('2025-03-06');
-  expect(request.addformDataKey).toEqual([]);
-  await add('2025-03-03');
-  await add('2025-03-03');
-  expect(request.addformDataKey).toHaveLength(1);
-  expect(jest.mocked(showToast).mock.calls).toEqual(
-    Array(2).fill(['Selected Date already applied', 'error']),
-  );
-  request.addformDataKey.pop();
-  await add('2025-03-03');
-  expect(request.addformDataKey).toHaveLength(1);
+  const { attendanceRegularizationDetails: days } = request;
+  const addDay = (date: string) => add(Object.assign(new DayEntry(request), { regularizationDate: date }));
+  expect(await addDay('2025-03-06')).toBe('Selected Date already applied');
+  expect(await addDay('2025-03-03')).toBeUndefined();
+  expect(await addDay('2025-03-03')).toBe('Selected Date already applied');
+  expect(days).toHaveLength(1);
+  days.pop();
+  expect(await addDay('2025-03-03')).toBeUndefined();
 });
 
-test('a day whose look-up got no answer is looked up again before it is added', async () => {
+test.each([
+  ['got no answer', () => Promise.reject(new Error('offline'))],
+  ['failed', async () => ({ status: 500 })],
+])('a day whose look-up %s is looked up again before it is added', async (_, fail) => {
   jest.spyOn(console, 'warn').mockReturnValue();
-  const day = new DayEntry(request);
-  get.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
-  day.regularizationDate = '2025-03-03';
+  get.mockImplementationOnce(fail).mockImplementationOnce(fail);
+  const day = Object.assign(new DayEntry(request), { regularizationDate: '2025-03-03' });
   await settle();
-  await day.add();
-  expect(request.addformDataKey).toMatchObject([{ inTime: { value: '10:20' } }]);
+  expect(await add(day)).toBeUndefined();
+  expect(request.attendanceRegularizationDetails).toMatchObject([{ inTime: { value: '10:20' } }]);
 
-  get.mockRejectedValue(new Error('offline'));
+  get.mockImplementation(fail);
   day.regularizationDate = '2025-03-04';
-  await day.add();
-  expect(request.addformDataKey).toHaveLength(1);
+  expect(await add(day)).toBe('Something went wrong');
 });
 
 test('a withdrawal sends the stored days and document back', async () => {
@@ -167,16 +165,15 @@ test('a withdrawal sends the stored days and document back', async () => {
       ],
     }),
   );
-  expect(await request.getDetails(7)).toBe(true);
-  handOver();
-  expect(await request.save('withdraw', 7)).toEqual({
+  await request.open('withdraw', ownRequest(7));
+  expect(await request.save('withdraw')).toEqual({
     status: false,
     message: 'Please fill Mandatory fields',
   });
   expect(post).not.toHaveBeenCalled();
 
   request.withdrawRemarks = 'Settled';
-  await request.save('withdraw', 7);
+  await request.save('withdraw');
   expect(post.mock.lastCall?.[0]).toBe('api-lta/lta/v2/attendance-regularization-requests/7/withdraw');
   expect(post.mock.lastCall?.[1]).toMatchObject({
     request_table_data: [

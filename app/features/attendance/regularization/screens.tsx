@@ -1,19 +1,15 @@
-import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { type CellOf, cell, statusCell } from '../../../workflow/requests/cells';
-import { askForRemarks } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
-import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import type { RequestRow } from '../../../workflow/requests/rows';
 import {
   AttendanceRegularizationDetails,
   type StoredRegularization,
 } from './AttendanceRegularizationDetails';
-import { DayEntry } from './DayEntry';
 import { DayTable } from './DayTable';
-import { AttendanceRegularizationFormData } from './fields';
+import { fields } from './fields';
 
 const { Common, AttendanceRegularization } = strings;
 
@@ -60,26 +56,7 @@ export const [
   },
   form: {
     Model: AttendanceRegularizationDetails,
-    fields: AttendanceRegularizationFormData,
-    info: ({ empId, empName, divisionName, designation }) => [empId, empName, divisionName, designation],
+    fields,
     done: { add: Common.requestAdd, withdraw: Common.requestWithdraw },
-    arrange,
   },
 });
-
-function arrange(fields: FieldDescriptor[], model: AttendanceRegularizationDetails, mode: FormMode) {
-  askForRemarks(fields, model, mode, 'withdrawRemarks');
-  if (mode !== 'add' && !Object(model.supportiveDocumentAttachment).path) {
-    const heading = fields.findIndex(({ id }) => id === 'supportiveDocument');
-    fields.splice(heading, 1);
-  }
-  for (const field of fields) {
-    if (field.type !== 'addForm') continue;
-    let day: DayEntry;
-    field.onOpen = () => {
-      day = new DayEntry(model);
-      field.form = day.fields;
-    };
-    field.onAddPressValue = () => day.add();
-  }
-}

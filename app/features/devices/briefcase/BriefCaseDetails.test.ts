@@ -1,5 +1,7 @@
 import type { RootStore } from '../../../core/RootStore';
 import type { PickedFile } from '../../../platform/files';
+import { Unavailable } from '../../../workflow/requests/RequestModel';
+import { ownRequest } from '../../../workflow/workflowTesting';
 import { BriefCaseDetails } from './BriefCaseDetails';
 
 const call = jest.fn();
@@ -77,7 +79,7 @@ test.each([
   ['add', { undertaking: '0' }, 'Please accept Undertaking'],
 ] as const)('to %s with %j is stopped', async (mode, missing, message) => {
   const claim = Object.assign(filled(), missing);
-  expect(await claim.save(mode, 7)).toEqual({ status: false, message });
+  expect(await claim.save(mode)).toEqual({ status: false, message });
   expect(uploadDocumentData).not.toHaveBeenCalled();
   expect(call).not.toHaveBeenCalled();
 });
@@ -121,11 +123,12 @@ test('an update keeps the stored documents and uploads only what was picked anew
   const dossier = [document('2675', 'old.pdf'), document('2676', 'undertaking.pdf')];
   call.mockResolvedValueOnce({ status: 200, data: { 0: stored, dossier } });
   const claim = claimOf('Manager');
-  expect(await claim.getDetails(7)).toBe(true);
+  await claim.open('edit', ownRequest(7));
+  claim.undertaking = '1';
   expect(claim).toMatchObject({ bill_date: '2026-12-10', uniqueId: 'BC-7', is_disclaimer: '0' });
 
   claim.Other = { ...bill, name: 'letter.pdf' };
-  await claim.save('edit', 7);
+  await claim.save('edit');
   const [method, path, body] = call.mock.lastCall ?? [];
   expect([method, path]).toEqual(['put', 'api-cnb/cb/v1/briefcase-reimbursement/7']);
   expect(body).toMatchObject({
@@ -143,6 +146,6 @@ test.each([{ status: 0 }, { status: 200, data: { dossier: [] } }])(
   'a claim answered with %j counts as not loaded',
   async (answer) => {
     call.mockResolvedValueOnce(answer);
-    expect(await claimOf('Manager').getDetails(7)).toBe(false);
+    await expect(claimOf('Manager').open('view', ownRequest(7))).rejects.toThrow(Unavailable);
   },
 );

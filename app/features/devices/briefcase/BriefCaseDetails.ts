@@ -1,4 +1,3 @@
-import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { toDay, yearSlashDate } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
@@ -35,7 +34,9 @@ interface Claim {
   briefcase_reimbursement_uniq_id?: string;
 }
 
-export class BriefCaseDetails extends RequestModel {
+type Stored = { 0: Claim; dossier?: unknown };
+
+export class BriefCaseDetails extends RequestModel<Stored> {
   protected readonly process = ProcessId.briefCase;
   subject = '';
   entitled_amount: string | undefined = undefined;
@@ -55,11 +56,12 @@ export class BriefCaseDetails extends RequestModel {
     observeFields(this);
   }
 
-  async getDetails(id: number) {
-    const path = `${ServiceEnum.briefcaseReimbursement}/${id}`;
-    const answer = await this.call<{ 0?: Claim; dossier?: unknown }>('get', path);
-    const claim = answer.data?.[0];
-    if (!isSuccess(answer) || !claim) return false;
+  protected read() {
+    const path = `${ServiceEnum.briefcaseReimbursement}/${this.id}`;
+    return this.load<Stored>(path, (data) => data[0] && data);
+  }
+
+  protected fill({ 0: claim, dossier }: Stored) {
     this.subject = claim.subject ?? '';
     this.entitled_amount = claim.entitled_amount ?? '';
     this.amount = claim.amount ?? '';
@@ -72,11 +74,15 @@ export class BriefCaseDetails extends RequestModel {
     this.dob = toDay(claim.dob);
     this.retirement_date = toDay(claim.retirement_date);
     this.uniqueId = claim.briefcase_reimbursement_uniq_id ?? '';
-    for (const { type, serverName, path } of readDossier('briefcase_reimbursement', answer.data?.dossier)) {
+    for (const { type, serverName, path } of readDossier('briefcase_reimbursement', dossier)) {
       if (type === DocumentType.bills) this.bills_attachment = { docName: serverName, path };
       if (type === DocumentType.other) this.Other = { docName: serverName, path };
     }
-    return true;
+  }
+
+  /** The undertaking is given anew each time a claim is sent. */
+  override start(mode: FormMode) {
+    if (mode === 'edit') this.undertaking = '0';
   }
 
   protected check(mode: FormMode) {
@@ -93,7 +99,7 @@ export class BriefCaseDetails extends RequestModel {
     return this.undertaking === '1' ? undefined : 'Please accept Undertaking';
   }
 
-  protected async send(mode: FormMode, id?: number) {
+  protected async send(mode: FormMode) {
     const body = {
       employee_master_id: this.empMasterId,
       employee_id: this.empId,
@@ -117,11 +123,6 @@ export class BriefCaseDetails extends RequestModel {
       other: await this.file(this.Other),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.briefcaseReimbursement, body);
-    return this.call('put', `${ServiceEnum.briefcaseReimbursement}/${id}`, body);
-  }
-
-  private async file(attached: Attached | undefined) {
-    const document = await this.document(attached);
-    return document && { filename: document.name, filepath: document.path };
+    return this.call('put', `${ServiceEnum.briefcaseReimbursement}/${this.id}`, body);
   }
 }

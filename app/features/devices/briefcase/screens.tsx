@@ -1,5 +1,5 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor } from '../../../components/common/forms/fields';
+import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
@@ -11,16 +11,16 @@ import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
 
 const { Common, BriefCase } = strings;
 
-export const BriefCaseFormData: FieldDescriptor[] = [
+const fields = (claim: BriefCaseDetails): FieldList => [
   infoBlock(
-    ['Employee Number', Images.user],
-    ['Employee name', Images.user],
-    ['Designation', Images.designation],
-    ['Division', Images.division],
-    ['Section', Images.division],
-    ['Date of Birth', Images.Leave],
-    ['Date of Joining QEB', Images.Leave],
-    ['Date of Retirement', Images.Leave],
+    ['Employee Number', Images.user, claim.empId],
+    ['Employee name', Images.user, claim.empName],
+    ['Designation', Images.designation, claim.designation],
+    ['Division', Images.division, claim.divisionName],
+    ['Section', Images.division, claim.sectionName],
+    ['Date of Birth', Images.Leave, dashDate(claim.dob)],
+    ['Date of Joining QEB', Images.Leave, dashDate(claim.dateOfJoining)],
+    ['Date of Retirement', Images.Leave, dashDate(claim.retirement_date)],
   ),
   longText('subject', 'Subject *', 'Subject', 500),
   { ...numeric('entitled_amount', 'Entitled Amount *', 'Entitled Amount'), editable: true },
@@ -87,22 +87,8 @@ export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = reques
   },
   form: {
     Model: BriefCaseDetails,
-    fields: BriefCaseFormData,
+    fields,
     title: 'Briefcase Reimbursement',
-    info: (claim) => [
-      claim.empId,
-      claim.empName,
-      claim.designation,
-      claim.divisionName,
-      claim.sectionName,
-      dashDate(claim.dob),
-      dashDate(claim.dateOfJoining),
-      dashDate(claim.retirement_date),
-    ],
-    // the undertaking is given anew each time a claim is sent
-    arrange: (_fields, claim, mode) => {
-      if (mode === 'edit') claim.undertaking = '0';
-    },
     done: { add: BriefCase.add, edit: BriefCase.update },
   },
 });

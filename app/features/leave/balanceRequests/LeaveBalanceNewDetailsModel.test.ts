@@ -1,6 +1,7 @@
 import { RootStore } from '../../../core/RootStore';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose } from '../../../workflow/options';
+import { ownRequest } from '../../../workflow/workflowTesting';
 import { LeaveBalanceNewDetailsModel } from './LeaveBalanceNewDetailsModel';
 
 const stores = new RootStore();
@@ -12,9 +13,11 @@ const upload = jest.spyOn(stores.GlobalStore, 'uploadDocumentData');
 const order = { uri: 'file:///order.pdf', name: 'order.pdf', type: 'application/pdf' };
 const uploaded = { base_path: 'x/1-order.pdf', filename: '1-order.pdf', original_filename: 'order.pdf' };
 
+const types = [{ id: 2, leave_name: 'Earned Leave' }];
+
 async function newRequest() {
   const request = new LeaveBalanceNewDetailsModel(stores);
-  get.mockResolvedValueOnce({ status: 200, data: [{ id: 2, leave_name: 'Earned Leave' }] });
+  get.mockResolvedValueOnce({ status: 200, data: types });
   await request.getRequest();
   return request;
 }
@@ -67,12 +70,13 @@ test('a stored request is changed under its own id and keeps its document', asyn
     document_name: 'order.pdf',
     document_path: 'x/1-order.pdf',
   };
-  const request = await newRequest();
+  const request = new LeaveBalanceNewDetailsModel(stores);
   get.mockResolvedValueOnce({ status: 200, data: { ...stored, leave_balance_uniq_id: 'LB-7' } });
-  expect(await request.getDetails(7)).toBe(true);
+  get.mockResolvedValueOnce({ status: 200, data: types });
+  await request.open('edit', ownRequest(7));
   request.numberOfDays = '3';
 
-  await request.save('edit', 7);
+  await request.save('edit');
   expect(upload).not.toHaveBeenCalled();
   expect(put.mock.lastCall?.slice(0, 2)).toEqual([
     'api-lta/lta/v2/leave-balance/LB-7',

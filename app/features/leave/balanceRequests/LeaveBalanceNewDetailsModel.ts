@@ -1,11 +1,15 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, readOptions } from '../../../workflow/options';
-import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+import { choose, chosen } from '../../../workflow/options';
+import {
+  type Attached,
+  type FormMode,
+  RequestModel,
+  storedDocument,
+} from '../../../workflow/requests/RequestModel';
 
 interface BalanceRequest {
   leave_type_id?: string | number;
@@ -18,7 +22,7 @@ interface BalanceRequest {
   leave_balance_uniq_id?: string;
 }
 
-export class LeaveBalanceNewDetailsModel extends RequestModel {
+export class LeaveBalanceNewDetailsModel extends RequestModel<BalanceRequest> {
   protected readonly process = ProcessId.leaveBalanceNew;
   leaveType: PickerOption[] = [];
   numberOfDays: string | number = '';
@@ -33,29 +37,28 @@ export class LeaveBalanceNewDetailsModel extends RequestModel {
   }
 
   override async getRequest() {
-    const { data } = await this.call('get', ServiceEnum.leaveTypes);
-    this.leaveType = readOptions(data, 'leave_name');
+    this.leaveType = await this.options(ServiceEnum.leaveTypes, 'leave_name');
   }
 
-  async getDetails(id: number) {
-    const answer = await this.call<BalanceRequest>('get', `${ServiceEnum.leaveBalance}/${id}`);
-    const request = answer.data;
-    if (!isSuccess(answer) || !request) return false;
+  protected read() {
+    return this.load<BalanceRequest>(`${ServiceEnum.leaveBalance}/${this.id}`);
+  }
+
+  protected fill(request: BalanceRequest) {
     this.numberOfDays = request.no_of_days ?? '';
     this.remarks = request.remarks ?? '';
-    this.uploadedDocument = { docName: request.document_name, path: request.document_path };
+    this.uploadedDocument = storedDocument(request.document_path, request.document_name);
     this.requestDate = request.request_date ?? '';
     this.approvedNoOfLeaves = request.approved_no_of_days ?? '';
     this.uniqueId = request.leave_balance_uniq_id ?? '';
     choose(this.leaveType, request.leave_type_id);
-    return true;
   }
 
   protected check() {
     return this.mandatory(chosen(this.leaveType), this.numberOfDays, this.remarks, this.uploadedDocument);
   }
 
-  protected async send(mode: FormMode, id?: number) {
+  protected async send(mode: FormMode) {
     const document = await this.document(this.uploadedDocument);
     const body = {
       leave_type_id: chosen(this.leaveType)?.value,
@@ -64,6 +67,9 @@ export class LeaveBalanceNewDetailsModel extends RequestModel {
       ...(document && { document_name: document.name, document_path: document.path }),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.leaveBalance, body);
-    return this.call('put', `${ServiceEnum.leaveBalance}/${this.uniqueId}`, { ...body, primary_key: id });
+    return this.call('put', `${ServiceEnum.leaveBalance}/${this.uniqueId}`, {
+      ...body,
+      primary_key: this.id,
+    });
   }
 }

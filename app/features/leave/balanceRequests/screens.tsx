@@ -1,5 +1,5 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor } from '../../../components/common/forms/fields';
+import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
@@ -11,13 +11,13 @@ import { LeaveBalanceNewDetailsModel } from './LeaveBalanceNewDetailsModel';
 
 const { Common, LeaveBalanceNew } = strings;
 
-export const LeaveBalanceNewFormData: FieldDescriptor[] = [
+const fields = (request: LeaveBalanceNewDetailsModel): FieldList => [
   infoBlock(
-    ['Requested Date', Images.Leave],
-    ['Employee Number', Images.user],
-    ['Employee Name', Images.user],
-    ['Office', Images.office],
-    ['Approved No of Leaves', Images.office],
+    ['Requested Date', Images.Leave, dateFormat(request.requestDate)],
+    ['Employee Number', Images.user, request.empId],
+    ['Employee Name', Images.user, request.empName],
+    ['Office', Images.office, request.office],
+    ['Approved No of Leaves', Images.office, request.approvedNoOfLeaves],
   ),
   choice('leaveType', 'Leave Type *'),
   numeric('numberOfDays', 'Number Of Days *', 'Number Of Days *'),
@@ -64,14 +64,7 @@ export const [LeaveBalanceNewScreen, LeaveBalanceNewMssScreen, LeaveBalanceNewFo
   },
   form: {
     Model: LeaveBalanceNewDetailsModel,
-    fields: LeaveBalanceNewFormData,
-    info: (request) => [
-      dateFormat(request.requestDate),
-      request.empId,
-      request.empName,
-      request.office,
-      request.approvedNoOfLeaves,
-    ],
+    fields,
     done: { add: Common.requestAdd, edit: Common.requestUpdate },
   },
 });

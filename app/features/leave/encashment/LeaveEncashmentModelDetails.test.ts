@@ -1,5 +1,6 @@
 import type { RootStore } from '../../../core/RootStore';
 import { choose } from '../../../workflow/options';
+import { ownRequest } from '../../../workflow/workflowTesting';
 import { LeaveEncashmentModelDetails } from './LeaveEncashmentModelDetails';
 
 const call = jest.fn();
@@ -10,19 +11,20 @@ const types = [
   { leave_type_id: 3, leave_type_title: 'Half Pay Leave', balance: 0 },
 ];
 
-async function openRequest() {
-  call.mockReset().mockResolvedValueOnce({ status: 200, data: { list: types } });
+async function openRequest(stored?: object) {
+  call.mockReset();
+  if (stored) call.mockResolvedValueOnce({ status: 200, data: stored });
+  call.mockResolvedValueOnce({ status: 200, data: { list: types } });
   const request = new LeaveEncashmentModelDetails({
     AuthStore: {},
     GlobalStore: { call },
   } as unknown as RootStore);
-  await request.getRequest();
+  await request.open(stored ? 'withdraw' : 'add', stored && ownRequest(7));
   call.mockReset().mockResolvedValue({ status: 200 });
   return request;
 }
 
 test.each([
-  { picked: undefined, balance: undefined, posted: 2 },
   { picked: 2, balance: 23, posted: 2 },
   { picked: 3, balance: 0, posted: 3 },
 ])('with leave type $picked picked, the balance is $balance and $posted is sent', async (type) => {
@@ -34,18 +36,18 @@ test.each([
   expect(call).toHaveBeenCalledWith('post', path, body);
 });
 
-test('nothing is sent without the undertaking', async () => {
+test('nothing is sent without the undertaking, nor without a type of leave', async () => {
   const request = await openRequest();
   const message = 'Please confirm the instructions';
   expect(await request.save('add')).toEqual({ status: false, message });
+  request.check1 = '1';
+  expect(await request.save('add')).toEqual({ status: false, message: 'Please fill Mandatory fields' });
   expect(call).not.toHaveBeenCalled();
 });
 
 test('a stored request shows its own balances and is withdrawn with a reason', async () => {
-  const request = await openRequest();
   const stored = { leave_type_id: '2', balance: 30, before_balance: 0, after_balance: 0, leave_encashed: 5 };
-  call.mockResolvedValueOnce({ status: 200, data: stored });
-  expect(await request.getDetails(7)).toBe(true);
+  const request = await openRequest(stored);
   expect(request).toMatchObject({
     balance_leave: 30,
     before_Balance: '',
@@ -55,6 +57,6 @@ test('a stored request shows its own balances and is withdrawn with a reason', a
   });
 
   request.reason = 'Not needed';
-  expect(await request.save('withdraw', 7)).toEqual({ status: true });
+  expect(await request.save('withdraw')).toEqual({ status: true });
   expect(call).toHaveBeenLastCalledWith('patch', `${path}/7/withdraw`, { reason: 'Not needed' });
 });

@@ -1,10 +1,9 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, readOptions } from '../../../workflow/options';
+import { choose, chosen } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 
 interface Encashment {
@@ -18,7 +17,7 @@ interface Encashment {
   leave_encashment_uniq_id?: string;
 }
 
-export class LeaveEncashmentModelDetails extends RequestModel {
+export class LeaveEncashmentModelDetails extends RequestModel<Encashment> {
   protected readonly process = ProcessId.leaveEncashment;
   leave_type: PickerOption[] = [];
   Leave_Encashed: string | number = '';
@@ -42,14 +41,14 @@ export class LeaveEncashmentModelDetails extends RequestModel {
   }
 
   override async getRequest() {
-    const { data } = await this.call('get', ServiceEnum.Encashableleaves);
-    this.leave_type = readOptions(data?.list, 'leave_type_title', 'leave_type_id');
+    this.leave_type = await this.options(ServiceEnum.Encashableleaves, 'leave_type_title', 'leave_type_id');
   }
 
-  async getDetails(id: number) {
-    const answer = await this.call<Encashment>('get', `${ServiceEnum.LeaveEncashment}/${id}`);
-    const encashment = answer.data;
-    if (!isSuccess(answer) || !encashment) return false;
+  protected read() {
+    return this.load<Encashment>(`${ServiceEnum.LeaveEncashment}/${this.id}`);
+  }
+
+  protected fill(encashment: Encashment) {
     choose(this.leave_type, encashment.leave_type_id);
     this.storedBalance = encashment.balance;
     this.Leave_Encashed = encashment.leave_encashed ?? '';
@@ -59,19 +58,20 @@ export class LeaveEncashmentModelDetails extends RequestModel {
     this.after_Balance = encashment.after_balance ?? '';
     this.reason = encashment.withdraw_remark ?? '';
     this.uniqueId = encashment.leave_encashment_uniq_id ?? '';
-    return true;
   }
 
   protected check(mode: FormMode) {
-    return mode === 'add' && this.check1 !== '1' ? 'Please confirm the instructions' : undefined;
+    if (mode !== 'add') return undefined;
+    if (this.check1 !== '1') return 'Please confirm the instructions';
+    return this.mandatory(chosen(this.leave_type));
   }
 
-  protected send(mode: FormMode, id?: number) {
+  protected send(mode: FormMode) {
     const path = ServiceEnum.LeaveEncashment;
-    if (mode === 'withdraw') return this.call('patch', `${path}/${id}/withdraw`, { reason: this.reason });
-    const type = chosen(this.leave_type) ?? this.leave_type[0];
+    if (mode === 'withdraw')
+      return this.call('patch', `${path}/${this.id}/withdraw`, { reason: this.reason });
     return this.call('post', path, {
-      leave_type_id: type?.value,
+      leave_type_id: chosen(this.leave_type)?.value,
       number_of_leaves: this.Leave_Encashed,
       remarks: this.remarks,
     });

@@ -1,26 +1,27 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor } from '../../../components/common/forms/fields';
+import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { cell, rowCell, statusCell } from '../../../workflow/requests/cells';
 import { choice, infoBlock, longText, numeric, text } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { LeaveEncashmentModelDetails } from './LeaveEncashmentModelDetails';
 
 const { Common, LeaveEncashment } = strings;
 
-export const LeaveEncashmentFormData: FieldDescriptor[] = [
+const fields = (request: LeaveEncashmentModelDetails, mode: FormMode): FieldList => [
   infoBlock(
-    ['Employee Number', Images.user],
-    ['Employee name', Images.user],
-    ['Basic Salary', Images.salary],
-    ['Designation', Images.designation],
-    ['Division', Images.division],
+    ['Employee Number', Images.user, request.empId],
+    ['Employee name', Images.user, request.empName],
+    ['Basic Salary', Images.salary, request.basicSalery],
+    ['Designation', Images.designation, request.designation],
+    ['Division', Images.division, request.divisionName],
   ),
-  text('before_Balance', 'Before Balance', 'Before Balance'),
-  text('after_Balance', 'After_Balance', 'After Balance'),
+  mode !== 'add' && text('before_Balance', 'Before Balance', 'Before Balance'),
+  mode !== 'add' && text('after_Balance', 'After_Balance', 'After Balance'),
   choice('leave_type', 'Leave Type', 'Enter details'),
   { ...numeric('balance_leave', 'Balance Leave *', 'Balance Leave'), editable: true },
   {
@@ -29,20 +30,18 @@ export const LeaveEncashmentFormData: FieldDescriptor[] = [
     isNotrequire: true,
   },
   longText('remarks', 'Remarks *', 'Remarks', 500),
-  longText('reason', 'Reason(In Case Of Withdraw)*', 'Reason(In Case Of Withdraw)', 500),
-  {
+  mode !== 'add' && {
+    ...longText('reason', 'Reason(In Case Of Withdraw)*', 'Reason(In Case Of Withdraw)', 500),
+    placeHolder: mode === 'view' ? 'N/A' : 'Reason(In Case Of Withdraw)',
+    // a withdrawal asks for its reason and nothing else
+    editable: mode !== 'withdraw',
+  },
+  mode !== 'withdraw' && {
     id: 'check1',
     type: 'checkbox',
     name: 'I Undertake To Refund Any Difference Between The Amount Admissible Under The Rules And The Amount Drawn By Me.',
   },
 ];
-
-const hiddenIn = {
-  add: ['before_Balance', 'after_Balance', 'reason'],
-  withdraw: ['check1'],
-  edit: [],
-  view: [],
-};
 
 export const [LeaveEncashmentScreen, LeaveEncashmentMssScreen, LeaveEncashmentFormScreen] = requestScreens({
   workflow: 'leaveEncashment',
@@ -68,23 +67,7 @@ export const [LeaveEncashmentScreen, LeaveEncashmentMssScreen, LeaveEncashmentFo
   approval: {},
   form: {
     Model: LeaveEncashmentModelDetails,
-    fields: LeaveEncashmentFormData,
-    hidesFieldErrorsIn: ['withdraw'],
-    info: ({ empId, empName, basicSalery, designation, divisionName }) => [
-      empId,
-      empName,
-      basicSalery,
-      designation,
-      divisionName,
-    ],
-    hidden: (_request, mode) => hiddenIn[mode],
-    // a withdrawal asks for its reason and nothing else
-    arrange: (fields, _request, mode) => {
-      const reason = fields.find(({ id }) => id === 'reason');
-      if (reason?.type !== 'input') return;
-      if (mode === 'withdraw') reason.editable = false;
-      if (mode === 'view') reason.placeHolder = 'N/A';
-    },
+    fields,
     done: { add: LeaveEncashment.add, withdraw: LeaveEncashment.withdraw },
   },
 });

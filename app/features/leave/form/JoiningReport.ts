@@ -2,7 +2,7 @@ import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import type { Attached, FormMode } from '../../../workflow/requests/RequestModel';
+import type { Attached } from '../../../workflow/requests/RequestModel';
 import { LeaveDetails } from './LeaveDetails';
 
 /** The employee's report on being back from a leave. */
@@ -24,10 +24,10 @@ export class JoiningReport extends LeaveDetails {
     return this.mandatory(this.date_resume, this.alteration_remarks);
   }
 
-  protected override async send(_mode: FormMode, id?: number) {
+  protected override async send() {
     const document = await this.document(this.joining_attachment);
     return this.call('post', ServiceEnum.joiningDuty, {
-      leave_availed_request_id: String(id),
+      leave_availed_request_id: String(this.id),
       date_resume: this.date_resume,
       remarks: this.alteration_remarks,
       ...(document && {

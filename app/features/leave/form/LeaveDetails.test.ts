@@ -1,9 +1,11 @@
+import { listed } from '../../../components/common/forms/useFieldList';
 import type { RootStore } from '../../../core/RootStore';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { GlobalStore } from '../../../workflow/GlobalStore';
 import { choose } from '../../../workflow/options';
-import { ApplyLeaveFormData, shownFields } from './fields';
+import { ownRequest } from '../../../workflow/workflowTesting';
+import { leaveFields } from './fields';
 import { JoiningReport } from './JoiningReport';
 import { LeaveDetails } from './LeaveDetails';
 
@@ -55,12 +57,12 @@ async function filled(leaveType: number) {
 }
 
 const sentBody = () => post.mock.calls[0]?.[1];
-const shownIds = (leave: LeaveDetails) => shownFields(ApplyLeaveFormData, leave).map(({ id }) => id);
+const shownIds = (leave: LeaveDetails) => listed(leaveFields(leave, 'add')).map(({ id }) => id);
 
 test('names what is missing, the first rule first, and sends nothing', async () => {
   const leave = await filled(3);
   const problem = async (mode: 'add' | 'edit' = 'edit') => {
-    const result = await leave.save(mode, 1);
+    const result = await leave.save(mode);
     return result.status || result.message;
   };
   leave.address = '';
@@ -160,16 +162,27 @@ test('stops when its document cannot be stored', async () => {
 });
 
 test('offers only types with a balance, and a stored leave its own', async () => {
+  const fresh = new LeaveDetails(store);
+  await fresh.open('add');
+  expect(fresh.leave_master_id.map(({ value }) => value)).toEqual([1, 2, 3]);
   const leave = new LeaveDetails(store);
-  await leave.getRequest();
-  expect(leave.leave_master_id.map(({ value }) => value)).toEqual([1, 2, 3]);
   stored = { leave_master_id: '4', availed_from: '2027-01-04', availed_to: '2027-01-05', total_leaves: 2 };
-  await leave.getDetails(9);
+  await leave.open('edit', ownRequest(9));
   expect(leave.type?.label).toBe('Special Leave');
   expect(leave.duration).toBe('2');
   expect(leave.durationPath).toContain(
     'leave_master_id=4&from_date=2027-01-04&to_date=2027-01-05&session_id=0',
   );
+});
+
+test('a stored half day of another type than casual leave stays one', async () => {
+  stored = { leave_master_id: '2', session_id: 1, availed_from: '2027-01-04', availed_to: '2027-01-04' };
+  const leave = new LeaveDetails(store);
+  await leave.open('edit', ownRequest(9));
+  expect(shownIds(leave)).toContain('session_nid');
+  expect(leave.durationPath).toContain('session_id=1');
+  choose(leave.leave_master_id, 3);
+  expect(shownIds(leave)).not.toContain('session_nid');
 });
 
 test('drops a duration that has been overtaken', async () => {
@@ -188,10 +201,10 @@ test('drops a duration that has been overtaken', async () => {
 });
 
 test('reports the return from a leave', async () => {
-  const report = new JoiningReport(store);
-  expect(await report.save('add', 123)).toMatchObject({ message: 'Please fill Mandatory fields' });
+  const report = Object.assign(new JoiningReport(store), { row: ownRequest(123) });
+  expect(await report.save('add')).toMatchObject({ message: 'Please fill Mandatory fields' });
   Object.assign(report, { date_resume: '2027-01-06', alteration_remarks: 'Back' });
-  await report.save('add', 123);
+  await report.save('add');
   expect(post).toHaveBeenCalledWith(
     ServiceEnum.joiningDuty,
     { leave_availed_request_id: '123', date_resume: '2027-01-06', remarks: 'Back' },

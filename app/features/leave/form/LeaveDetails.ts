@@ -1,19 +1,18 @@
+import { reaction } from 'mobx';
 import type { Employee, PickerOption } from '../../../components/common/forms/fields';
-import { isSuccess } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { toTime } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
+import { choose, chooseByName, chosen, sessionOptions, toOption } from '../../../workflow/options';
 import {
-  choose,
-  chooseByName,
-  chosen,
-  readOptions,
-  sessionOptions,
-  toOption,
-} from '../../../workflow/options';
-import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+  type Attached,
+  type FormMode,
+  RequestModel,
+  storedDocument,
+} from '../../../workflow/requests/RequestModel';
+import { entryOf } from '../lists';
 
 interface LeaveRecord {
   leave_master_id?: string | number;
@@ -43,7 +42,7 @@ interface Period {
 }
 
 /** The leave behind the form. */
-export class LeaveDetails extends RequestModel {
+export class LeaveDetails extends RequestModel<LeaveRecord> {
   leave_master_id: PickerOption[] = [];
   from_date: Period = {};
   from_date_leave = '';
@@ -67,6 +66,8 @@ export class LeaveDetails extends RequestModel {
   alteration_remarks = '';
   /** All types, also those of which nothing is left. */
   private types: PickerOption[] = [];
+  /** The type of a stored half day. */
+  private halfDayType = '';
 
   constructor(store: RootStore) {
     super(store);
@@ -78,9 +79,9 @@ export class LeaveDetails extends RequestModel {
     return chosen(this.leave_master_id);
   }
 
-  /** Only casual leave has half days. */
+  /** Only casual leave has half days, and a stored leave that was one. */
   get hasSession(): boolean {
-    return this.type?.label === 'Casual Leave';
+    return this.type?.label === 'Casual Leave' || String(this.type?.value) === this.halfDayType;
   }
 
   get isHalfPay(): boolean {
@@ -100,6 +101,11 @@ export class LeaveDetails extends RequestModel {
     return (this.hasSession && chosen(this.session_nid)?.value) || '0';
   }
 
+  /** The type of some stored leaves cannot be changed. */
+  get keepsType(): boolean {
+    return !!this.row && !!entryOf(this.row).can_edit;
+  }
+
   /** Documents are stored under the process of the leave's type. */
   protected get process(): string {
     return String(this.type?.process_id);
@@ -113,23 +119,25 @@ export class LeaveDetails extends RequestModel {
   }
 
   override async getRequest() {
-    const types = await this.call('get', ServiceEnum.LeavesAvailable);
-    this.types = readOptions(types.data?.list, 'leave_name', 'leave_master_id');
+    [this.types, this.reason_id] = await Promise.all([
+      this.options(ServiceEnum.LeavesAvailable, 'leave_name', 'leave_master_id'),
+      this.options(ServiceEnum.LeaveReason, 'reason_title', 'reason_id'),
+    ]);
     this.leave_master_id = this.types.filter(({ balance }) => Number(balance) > 0);
-    const reasons = await this.call('get', ServiceEnum.LeaveReason);
-    this.reason_id = readOptions(reasons.data?.list, 'reason_title', 'reason_id');
   }
 
-  async getDetails(id: number) {
-    const answer = await this.call<LeaveRecord>('get', `${ServiceEnum.MyLeave}/${id}`);
-    const leave = answer.data;
-    if (!isSuccess(answer) || !leave) return false;
+  protected read() {
+    return this.load<LeaveRecord>(`${ServiceEnum.MyLeave}/${this.id}`);
+  }
+
+  protected fill(leave: LeaveRecord) {
     // the stored leave keeps its type, even when nothing is left of it
     this.leave_master_id = this.types.filter(
       ({ value, balance }) => Number(balance) > 0 || String(value) === String(leave.leave_master_id),
     );
     choose(this.leave_master_id, leave.leave_master_id);
     choose(this.session_nid, leave.session_id);
+    if (Number(leave.session_id) > 0) this.halfDayType = String(leave.leave_master_id);
     choose(this.is_medical, leave.is_medical);
     choose(this.is_outstation_leave, leave.is_outstation_leave);
     chooseByName(this.reason_id, leave.reason_for_leave_title);
@@ -149,10 +157,17 @@ export class LeaveDetails extends RequestModel {
       name: official.employee_name,
       empCode: official.employee_number,
     }));
-    const { attachent } = leave;
-    this.attachment = attachent && { path: attachent.path, docName: attachent.file_name };
+    this.attachment = storedDocument(leave.attachent?.path, leave.attachent?.file_name);
     this.uniqueId = leave.leave_availed_uniq_id ?? '';
-    return true;
+  }
+
+  override start(mode: FormMode) {
+    // a change asks for its document anew
+    if (mode === 'edit') this.attachment = undefined;
+    reaction(
+      () => this.durationPath,
+      () => this.updateDuration(),
+    );
   }
 
   /** Asks for the days of the leave. An answer to an earlier question is dropped. */
@@ -186,7 +201,7 @@ export class LeaveDetails extends RequestModel {
     return undefined;
   }
 
-  protected async send(mode: FormMode, id?: number) {
+  protected async send(mode: FormMode) {
     const document = await this.document(this.attachment);
     if (!this.duration) await this.updateDuration();
     const { session, isOutstation, alteration_remarks } = this;
@@ -215,6 +230,6 @@ export class LeaveDetails extends RequestModel {
     };
     if (mode === 'add') return this.call('post', ServiceEnum.MyLeave, body);
     const remarks = { alteration_remarks, edit_remarks: alteration_remarks };
-    return this.call('post', `${ServiceEnum.MyLeave}/${id}`, { ...body, ...remarks });
+    return this.call('post', `${ServiceEnum.MyLeave}/${this.id}`, { ...body, ...remarks });
   }
 }

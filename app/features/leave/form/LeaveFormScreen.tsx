@@ -1,11 +1,10 @@
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useLoaded } from '../../../components/common/basics/useLoaded';
 import { useOnePress } from '../../../components/common/basics/useOnePress';
 import { LoadFailed } from '../../../components/common/cards/LoadFailed';
-import { Form } from '../../../components/common/forms/Form';
 import type { FormHandle } from '../../../components/common/forms/formHandle';
+import { ModelForm } from '../../../components/common/forms/ModelForm';
 import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { StoreResult } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
@@ -15,8 +14,8 @@ import { strings } from '../../../core/strings';
 import { showToast } from '../../../core/Utils';
 import type { RequestRow } from '../../../workflow/requests/rows';
 import { entryOf } from '../lists';
-import type { LeaveForm } from './ApplyLeave';
-import { type LeaveFormMode, shownFields } from './fields';
+import { type LeaveFormMode, leaveFields } from './fields';
+import type { LeaveDetails } from './LeaveDetails';
 import { LeaveFormFooter, type SavingMode } from './LeaveFormFooter';
 
 interface Params {
@@ -49,20 +48,9 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   const { type: mode = 'add', listData: leave } = route.params;
   const { ApplyLeave, GlobalStore, LeaveStore } = useStores();
   const { appliedLeaves } = LeaveStore;
-  const { loaded: opened, isLoading, retry } = useLoaded(() => ApplyLeave.open(mode, leave));
+  const { loaded: model, isLoading, retry } = useLoaded(() => ApplyLeave.open(mode, leave));
   const form = useRef<FormHandle>(null);
   const isAltering = mode === 'edit' && leave && entryOf(leave).can_alter;
-
-  const model = opened?.model;
-  useEffect(
-    () =>
-      model &&
-      reaction(
-        () => model.durationPath,
-        () => model.updateDuration(),
-      ),
-    [model],
-  );
 
   const [send] = useOnePress(async (work: () => Promise<StoreResult>, done: string) => {
     const result = await work();
@@ -73,11 +61,10 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   });
 
   /** Has every field show what it lacks, and sends what the rules of leave allow. */
-  const save = (leaveForm: LeaveForm, kind: SavingMode) => {
-    if (!leaveForm.model.type) form.current?.fields.input_leave_master_id?.setError?.('Please enter value');
+  const save = async (request: LeaveDetails, kind: SavingMode) => {
+    if (!request.type) form.current?.fields.input_leave_master_id?.setError?.('Please enter value');
     form.current?.getForm();
-    const id = leave && Number(leave.id);
-    return send(() => leaveForm.model.save(kind === 'edit' ? 'edit' : 'add', id), DONE[kind]);
+    return send(() => request.save(kind === 'edit' ? 'edit' : 'add'), DONE[kind]);
   };
 
   const withdraw = (path: string, remarks: string) =>
@@ -94,10 +81,11 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
       help={HELP}
     >
       {retry && <LoadFailed onRetry={retry} />}
-      {opened && (
-        <Form
+      {model && (
+        <ModelForm
           type={mode}
-          formData={shownFields(opened.fields, opened.model)}
+          model={model}
+          fields={() => leaveFields(model, mode)}
           handleRef={(handle) => {
             form.current = handle;
           }}
@@ -105,8 +93,8 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
             <LeaveFormFooter
               mode={mode}
               leave={leave}
-              onSave={(kind) => save(opened, kind)}
-              onWithdraw={(path) => withdraw(path, opened.model.alteration_remarks)}
+              onSave={(kind) => save(model, kind)}
+              onWithdraw={(path) => withdraw(path, model.alteration_remarks)}
               navigation={navigation}
             />
           }

@@ -1,21 +1,24 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor, FieldOf } from '../../../components/common/forms/fields';
-import { choice, infoBlock, text, time } from '../../../workflow/requests/formFields';
+import type { FieldList, FieldOf } from '../../../components/common/forms/fields';
+import { choice, infoBlock, lockAll, lockedIf, text, time } from '../../../workflow/requests/formFields';
 import type { LeaveDetails } from './LeaveDetails';
+
+export type LeaveFormMode = 'add' | 'edit' | 'view' | 'withdraw' | 'cancel' | 'intimation';
 
 const captioned = (id: string, caption: string): FieldOf<'input'> => ({
   ...text(id, caption, caption),
   maxLength: 100,
 });
 
-const upToReason: FieldDescriptor[] = [
+/** The leave itself. What a field that is not there holds is kept, but not sent. */
+const upToReason = (leave: LeaveDetails): FieldList => [
   infoBlock(
-    ['Employee name', Images.user],
-    ['Office', Images.office],
-    ['Division', Images.division],
-    ['Designation', Images.designation],
+    ['Employee name', Images.user, leave.empName],
+    ['Office', Images.office, leave.office],
+    ['Division', Images.division, leave.divisionName],
+    ['Designation', Images.designation, leave.designation],
   ),
-  choice('leave_master_id', 'Leave Type', 'Leave Type'),
+  lockedIf(leave.keepsType, choice('leave_master_id', 'Leave Type', 'Leave Type')),
   {
     id: 'from_date',
     type: 'from_to_date',
@@ -24,9 +27,9 @@ const upToReason: FieldDescriptor[] = [
     fromKey: 'from_date_leave',
     toKey: 'to_date',
   },
-  choice('session_nid', 'Session', 'Please Select Session'),
-  choice('is_medical', 'Is Medical', 'Select Is Medical'),
-  {
+  leave.hasSession && choice('session_nid', 'Session', 'Please Select Session'),
+  leave.isHalfPay && choice('is_medical', 'Is Medical', 'Select Is Medical'),
+  leave.isMedical && {
     id: 'medicalNote',
     type: 'input',
     headerName: '1 medical leave=2 HPL',
@@ -34,7 +37,7 @@ const upToReason: FieldDescriptor[] = [
     isNotrequire: true,
   },
   choice('is_outstation_leave', 'Whether Going Out Of Station', 'Whether Going Out Of Station'),
-  {
+  leave.isOutstation && {
     id: 'from_date1',
     type: 'from_to_date',
     placeHolder: 'From',
@@ -44,8 +47,8 @@ const upToReason: FieldDescriptor[] = [
     fromKey: 'outstation_from',
     toKey: 'outstation_to',
   },
-  time('outstationFromTime', 'Outstation From Time *'),
-  time('outstationToTime', 'Outstation To Time *'),
+  leave.isOutstation && time('outstationFromTime', 'Outstation From Time *'),
+  leave.isOutstation && time('outstationToTime', 'Outstation To Time *'),
   {
     id: 'reason_id',
     type: 'reason',
@@ -58,8 +61,8 @@ const upToReason: FieldDescriptor[] = [
   },
 ];
 
-export const ApplyLeaveFormData: FieldDescriptor[] = [
-  ...upToReason,
+const applied = (leave: LeaveDetails): FieldList => [
+  ...upToReason(leave),
   { ...captioned('duration', 'Duration'), editable: true, isNotrequire: true },
   captioned('address', 'Complete Address During Leave Period *'),
   { ...captioned('contact_details', 'Contact Details During Leave Period *'), keyboardType: 'numeric' },
@@ -73,14 +76,7 @@ export const ApplyLeaveFormData: FieldDescriptor[] = [
   { id: 'attachment', type: 'attachment', ErrorNotRequired: true },
 ];
 
-const editRemarks: FieldDescriptor = {
-  ...text('alteration_remarks', 'Alteration remarks *', 'Update Remarks'),
-  isHeader: true,
-  isInnerHeader: true,
-  maxLength: 100,
-};
-
-const joining: FieldDescriptor[] = [
+const joining: FieldList = [
   {
     id: 'date_resume',
     type: 'dateInput',
@@ -93,28 +89,17 @@ const joining: FieldDescriptor[] = [
   { id: 'joining_attachment', type: 'attachment', ErrorNotRequired: true },
 ];
 
-const lock = (fields: FieldDescriptor[]): FieldDescriptor[] =>
-  fields.map((field) => ({ ...field, editable: true }));
-
-export type LeaveFormMode = 'add' | 'edit' | 'view' | 'withdraw' | 'cancel' | 'intimation';
-
-/** The fields of a form in its mode, also those that show only after certain choices. */
-export function fieldsFor(mode: LeaveFormMode): FieldDescriptor[] {
-  if (mode === 'add') return ApplyLeaveFormData;
-  if (mode === 'edit') return [...ApplyLeaveFormData, editRemarks];
-  if (mode === 'intimation') return [...lock(upToReason), ...joining];
-  return lock(ApplyLeaveFormData);
+export function leaveFields(leave: LeaveDetails, mode: LeaveFormMode): FieldList {
+  if (mode === 'add') return applied(leave);
+  if (mode === 'intimation') return [...lockAll(upToReason(leave)), ...joining];
+  if (mode !== 'edit') return lockAll(applied(leave));
+  return [
+    ...applied(leave),
+    {
+      ...text('alteration_remarks', 'Alteration remarks *', 'Update Remarks'),
+      isHeader: true,
+      isInnerHeader: true,
+      maxLength: 100,
+    },
+  ];
 }
-
-/** The choices on which fields depend. What a hidden field holds is kept, but not sent. */
-const conditions: Record<string, (leave: LeaveDetails) => boolean> = {
-  session_nid: (leave) => leave.hasSession,
-  is_medical: (leave) => leave.isHalfPay,
-  medicalNote: (leave) => leave.isMedical,
-  from_date1: (leave) => leave.isOutstation,
-  outstationFromTime: (leave) => leave.isOutstation,
-  outstationToTime: (leave) => leave.isOutstation,
-};
-
-export const shownFields = (fields: FieldDescriptor[], leave: LeaveDetails): FieldDescriptor[] =>
-  fields.filter(({ id = '' }) => conditions[id]?.(leave) ?? true);

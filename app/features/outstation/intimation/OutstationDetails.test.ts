@@ -1,5 +1,6 @@
 import type { RootStore } from '../../../core/RootStore';
 import { choose, chosen } from '../../../workflow/options';
+import { ownRequest } from '../../../workflow/workflowTesting';
 import { OutstationDetails } from './OutstationDetails';
 
 const call = jest.fn();
@@ -10,10 +11,12 @@ const reasons = [
   { reason_id: 5, reason_title: 'Others' },
 ];
 
-async function openIntimation() {
-  call.mockReset().mockResolvedValueOnce({ status: 200, data: { list: reasons } });
+async function openIntimation(stored?: object) {
+  call.mockReset();
+  if (stored) call.mockResolvedValueOnce({ status: 200, data: stored });
+  call.mockResolvedValueOnce({ status: 200, data: { list: reasons } });
   const intimation = new OutstationDetails({ AuthStore: {}, GlobalStore: { call } } as unknown as RootStore);
-  await intimation.getRequest();
+  await intimation.open(stored ? 'withdraw' : 'add', stored && ownRequest(7));
   call.mockReset().mockResolvedValue({ status: 200 });
   return intimation;
 }
@@ -63,20 +66,17 @@ test('hours belong to the first reason, and are forgotten with it', async () => 
 });
 
 test('a stored intimation comes back with its choices and hours, and is withdrawn', async () => {
-  const intimation = await openIntimation();
-  choose(intimation.reason, 2);
   const stored = {
     reason: 'Personal Work',
     session_name: 'Second Half',
     outstation_from: '09:30',
     outstation_to: '18:05',
   };
-  call.mockResolvedValueOnce({ status: 200, data: stored });
-  expect(await intimation.getDetails(7)).toBe(true);
+  const intimation = await openIntimation(stored);
   expect(intimation).toMatchObject(hours);
   expect([chosen(intimation.session)?.value, chosen(intimation.reason)?.value]).toEqual(['2', 1]);
 
   intimation.withdraw = 'Plans changed';
-  expect(await intimation.save('withdraw', 7)).toEqual({ status: true });
+  expect(await intimation.save('withdraw')).toEqual({ status: true });
   expect(call).toHaveBeenLastCalledWith('post', `${path}/7/withdraw`, { withdraw_remarks: 'Plans changed' });
 });

@@ -1,11 +1,10 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chooseByName, chosen, readOptions, sessionOptions } from '../../../workflow/options';
+import { choose, chooseByName, chosen, sessionOptions } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 import { explained } from '../explained';
 
@@ -25,7 +24,7 @@ interface Intimation {
 /** With this reason people are away for some hours of the day. */
 const HOURS_AWAY = '1';
 
-export class OutstationDetails extends RequestModel {
+export class OutstationDetails extends RequestModel<Intimation> {
   protected readonly process = ProcessId.outstationIntimation;
   from_date = '';
   to_date = '';
@@ -42,12 +41,6 @@ export class OutstationDetails extends RequestModel {
     super(store);
     choose(this.session, '0');
     observeFields(this);
-    reaction(
-      () => this.hasHours,
-      (hasHours) => {
-        if (!hasHours) this.outstationFromTime = this.outstationToTime = '';
-      },
-    );
   }
 
   get hasHours(): boolean {
@@ -55,15 +48,15 @@ export class OutstationDetails extends RequestModel {
   }
 
   override async getRequest() {
-    const { data } = await this.call('get', ServiceEnum.LeaveReason);
-    this.reason = readOptions(data?.list, 'reason_title', 'reason_id');
+    this.reason = await this.options(ServiceEnum.LeaveReason, 'reason_title', 'reason_id');
     choose(this.reason, HOURS_AWAY);
   }
 
-  async getDetails(id: number) {
-    const answer = await this.call<Intimation>('get', `${ServiceEnum.OutstationIntimation}/${id}`);
-    const intimation = answer.data;
-    if (!isSuccess(answer) || !intimation) return false;
+  protected read() {
+    return this.load<Intimation>(`${ServiceEnum.OutstationIntimation}/${this.id}`);
+  }
+
+  protected fill(intimation: Intimation) {
     chooseByName(this.session, intimation.session_name);
     chooseByName(this.reason, intimation.reason);
     this.from_date = intimation.availed_from ?? '';
@@ -74,7 +67,15 @@ export class OutstationDetails extends RequestModel {
     this.address_Leave = intimation.address ?? '';
     this.contact_Details = intimation.contact_detail ?? '';
     this.uniqueId = intimation.outstation_intimation_uniq_id ?? '';
-    return true;
+  }
+
+  override start() {
+    reaction(
+      () => this.hasHours,
+      (hasHours) => {
+        if (!hasHours) this.outstationFromTime = this.outstationToTime = '';
+      },
+    );
   }
 
   protected check(mode: FormMode) {
@@ -92,10 +93,10 @@ export class OutstationDetails extends RequestModel {
     );
   }
 
-  protected async send(mode: FormMode, id?: number) {
+  protected async send(mode: FormMode) {
     const path = ServiceEnum.OutstationIntimation;
     if (mode === 'withdraw')
-      return this.call('post', `${path}/${id}/withdraw`, { withdraw_remarks: this.withdraw });
+      return this.call('post', `${path}/${this.id}/withdraw`, { withdraw_remarks: this.withdraw });
     const body = {
       from_date: this.from_date,
       to_date: this.to_date,

@@ -1,11 +1,12 @@
-import type { FieldDescriptor, FieldOf } from '../../../components/common/forms/fields';
+import type { FieldList, FieldOf } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
-import { askForRemarks, longText, time } from '../../../workflow/requests/formFields';
+import { longText, time, withdrawalRemarks } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { anyDay, employeeBlock, employeeInfo } from '../fields';
+import { anyDay, employeeBlock } from '../fields';
 import { OutstationDetails } from './OutstationDetails';
 
 const { Common, OutstationIntimation } = strings;
@@ -20,17 +21,18 @@ const picker = (id: string, headerName: string, name: string, placeHolder: strin
   data: [],
 });
 
-export const OutstationFormData: FieldDescriptor[] = [
-  employeeBlock,
+const fields = (request: OutstationDetails, mode: FormMode): FieldList => [
+  employeeBlock(request),
   anyDay('from_date', 'From *'),
   anyDay('to_date', 'To *'),
   picker('session', 'Session *', 'Session', 'Session *'),
   picker('reason', 'Going Out Of Station *', 'Reason', 'reason *'),
-  time('outstationFromTime', 'Outstation From Time *'),
-  time('outstationToTime', 'Outstation To Time *'),
+  request.hasHours && time('outstationFromTime', 'Outstation From Time *'),
+  request.hasHours && time('outstationToTime', 'Outstation To Time *'),
   { ...longText('comment', 'Comment *', 'Comment', 500), isNotrequire: true },
   longText('address_Leave', 'Address At The Time Of Leave *', 'Address At The Time Of Leave', 500),
   longText('contact_Details', 'Contact Details *', 'Contact Details', 500),
+  withdrawalRemarks(mode),
 ];
 
 export const [OutstationIntimationScreen, OutstationIntimationMssScreen, OutstationIntimationFormScreen] =
@@ -60,11 +62,7 @@ export const [OutstationIntimationScreen, OutstationIntimationMssScreen, Outstat
     approval: { documents: true },
     form: {
       Model: OutstationDetails,
-      fields: OutstationFormData,
-      info: employeeInfo,
+      fields,
       done: { add: OutstationIntimation.add, withdraw: OutstationIntimation.withdraw },
-      arrange: askForRemarks,
-      hidden: ({ hasHours }: OutstationDetails) =>
-        hasHours ? [] : ['outstationFromTime', 'outstationToTime'],
     },
   });

@@ -1,4 +1,5 @@
 import type { RootStore } from '../../../core/RootStore';
+import { ownRequest } from '../../../workflow/workflowTesting';
 import { PreApprovalDetails } from './PreApprovalDetails';
 
 const call = jest.fn();
@@ -19,6 +20,6 @@ test.each([
 
 test('a withdrawal puts its remark', async () => {
   call.mockResolvedValueOnce({ status: 200 });
-  await Object.assign(open(), { withdraw: 'Mistake' }).save('withdraw', 7);
+  await Object.assign(open(), { row: ownRequest(7), withdraw: 'Mistake' }).save('withdraw');
   expect(call).toHaveBeenLastCalledWith('put', `${path}/7/withdraw`, { withdraw_remark: 'Mistake' });
 });

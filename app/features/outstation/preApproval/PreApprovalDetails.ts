@@ -1,4 +1,3 @@
-import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
@@ -12,7 +11,7 @@ interface PreApproval {
   work_preapproval_uniq_id?: string;
 }
 
-export class PreApprovalDetails extends RequestModel {
+export class PreApprovalDetails extends RequestModel<PreApproval> {
   protected readonly process = ProcessId.preApproval;
   /** The holiday to be worked. */
   from_date = '';
@@ -24,23 +23,24 @@ export class PreApprovalDetails extends RequestModel {
     observeFields(this);
   }
 
-  async getDetails(id: number) {
-    const answer = await this.call<PreApproval>('get', `${ServiceEnum.preApproval}/${id}`);
-    if (!isSuccess(answer) || !answer.data) return false;
-    this.from_date = answer.data.work_date ?? '';
-    this.reason = answer.data.reason ?? '';
-    this.uniqueId = answer.data.work_preapproval_uniq_id ?? '';
-    return true;
+  protected read() {
+    return this.load<PreApproval>(`${ServiceEnum.preApproval}/${this.id}`);
+  }
+
+  protected fill(request: PreApproval) {
+    this.from_date = request.work_date ?? '';
+    this.reason = request.reason ?? '';
+    this.uniqueId = request.work_preapproval_uniq_id ?? '';
   }
 
   protected check(mode: FormMode) {
     return mode === 'withdraw' ? undefined : this.mandatory(this.from_date);
   }
 
-  protected async send(mode: FormMode, id?: number) {
+  protected async send(mode: FormMode) {
     const path = ServiceEnum.preApproval;
     if (mode === 'withdraw')
-      return this.call('put', `${path}/${id}/withdraw`, { withdraw_remark: this.withdraw });
+      return this.call('put', `${path}/${this.id}/withdraw`, { withdraw_remark: this.withdraw });
     return explained(await this.call('post', path, { work_date: this.from_date, reason: this.reason }));
   }
 }

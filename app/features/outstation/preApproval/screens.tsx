@@ -1,19 +1,21 @@
-import type { FieldDescriptor } from '../../../components/common/forms/fields';
+import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
-import { askForRemarks, longText } from '../../../workflow/requests/formFields';
+import { longText, withdrawalRemarks } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { anyDay, employeeBlock, employeeInfo } from '../fields';
+import { anyDay, employeeBlock } from '../fields';
 import { PreApprovalDetails } from './PreApprovalDetails';
 
 const { Common, PreApproval } = strings;
 
-export const PreApprovalFormData: FieldDescriptor[] = [
-  employeeBlock,
+const fields = (request: PreApprovalDetails, mode: FormMode): FieldList => [
+  employeeBlock(request),
   anyDay('from_date', 'From *'),
   { ...longText('reason', 'Reason *', 'Reason', 500), isNotrequire: true },
+  withdrawalRemarks(mode),
 ];
 
 export const [PreApprovalScreen, PreApprovalMssScreen, PreApprovalFormScreen] = requestScreens({
@@ -37,10 +39,8 @@ export const [PreApprovalScreen, PreApprovalMssScreen, PreApprovalFormScreen] = 
   approval: { documents: ({ raw }) => Number(raw.can_approve) === 1 },
   form: {
     Model: PreApprovalDetails,
-    fields: PreApprovalFormData,
+    fields,
     title: 'Pre Approval to work on holiday',
-    info: employeeInfo,
     done: { add: PreApproval.add, withdraw: PreApproval.withdraw },
-    arrange: askForRemarks,
   },
 });
