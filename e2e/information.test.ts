@@ -49,3 +49,19 @@ test('holidays, policies and documents are found by search or filter, and open',
   await page.getByRole('button', { name: 'Gift Noting' }).click();
   expect(await readDocument(page, page)).toContain('Gift Noting Order');
 });
+
+test('the directory finds an employee while one types, and shows the card', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await press(page, 'Directory');
+  const search = (text: string) => type(page, 'Search by employee name or code', text);
+  await search('nobody');
+  await page.getByText('No Employee Data Found').waitFor();
+  await search('100104');
+  await page.getByRole('button', { name: 'VIKRAM MALHOTRA' }).click();
+  await page
+    .getByRole('group', { name: 'Official Email' })
+    .getByText('vikram.malhotra@tavu.example')
+    .waitFor();
+  await press(page, 'Back');
+  await page.getByRole('button', { name: 'VIKRAM MALHOTRA' }).waitFor();
+});

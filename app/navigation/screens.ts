@@ -125,8 +125,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   chat: notAvailable,
   myGrievance: notAvailable,
   applyGrievance: notAvailable,
-  directory: notAvailable,
-  directoryDetail: notAvailable,
+  directory: () =>
+    import('../features/information/directory/DirectoryScreen').then((page) => page.DirectoryScreen),
+  directoryDetail: () =>
+    import('../features/information/directory/DirectoryDetailScreen').then(
+      (page) => page.DirectoryDetailScreen,
+    ),
   viewGrievance: notAvailable,
   EditGrievance: notAvailable,
   profileUpdate: () =>

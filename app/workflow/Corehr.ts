@@ -1,5 +1,5 @@
 import type { FieldDescriptor, PickerOption } from '../components/common/forms/fields';
-import { GENERIC_FAILURE, isSuccess, type StoreResult } from '../core/answers';
+import { asList, asRecord, GENERIC_FAILURE, isSuccess, type StoreResult } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
 import { observeFields } from '../core/observeFields';
@@ -65,16 +65,18 @@ export class Corehr extends InformationStore {
 
   /**
    * Searches with a query such as "employee_name=asha", or without one loads the next page of the same search.
-   * Resolves with all rows found so far, or with nothing when the call failed or was overtaken.
+   * Resolves with all rows found so far, or with nothing when the call failed or was overtaken. `quietly` raises
+   * no busy overlay, which would take the keyboard from whoever is typing.
    */
-  async getEmpSearchList(query?: string): Promise<EmployeeRow[] | undefined> {
+  async getEmpSearchList(query?: string, quietly = false): Promise<EmployeeRow[] | undefined> {
     if (query) this.searchUrl = `&${query}`;
     else if (this.pendingPage) return undefined;
     const page = Symbol('page');
     this.pendingPage = page;
 
     const path = `${ServiceEnum.EmpListSearch}?page=${this.currentPageNo}&rowPerPage=${this.rowPerPage}`;
-    const answer = await this.call<Page<EmployeeRow>>('get', path + this.searchUrl);
+    const ask = () => this.callQuietly<Page<EmployeeRow>>('get', path + this.searchUrl);
+    const answer = await (quietly ? ask() : this.run(ask));
     if (this.pendingPage !== page) return undefined;
     this.pendingPage = undefined;
     if (!isSuccess(answer) || !answer.data) return undefined;
@@ -82,7 +84,7 @@ export class Corehr extends InformationStore {
     this.lastPageNo = answer.data.last_page;
     if (this.currentPageNo <= this.lastPageNo) {
       this.currentPageNo += 1;
-      this.employeeList = [...this.employeeList, ...answer.data.data];
+      this.employeeList = [...this.employeeList, ...asList(answer.data.data)];
     }
     return this.employeeList;
   }
@@ -91,13 +93,13 @@ export class Corehr extends InformationStore {
   async getEmpList(name: string, number?: string): Promise<EmployeeRow[]> {
     const wanted: Record<string, string> = number ? { employee_number: number } : { employee_name: name };
     const answer = await this.call<EmployeeRow[]>('get', appendURL(ServiceEnum.EmpSearch, wanted));
-    return (isSuccess(answer) && answer.data) || [];
+    return isSuccess(answer) ? asList(answer.data) : [];
   }
 
   /** One employee's record in full. */
   async employeeDetailApi(id: Id): Promise<Json | undefined> {
     const answer = await this.call<Json>('get', `${ServiceEnum.EmployeeList}?employeeId=${id}`);
-    return isSuccess(answer) ? answer.data : undefined;
+    return isSuccess(answer) ? asRecord(answer.data) : undefined;
   }
 
   /** Who may be a reporting officer, in one office or in all. Nothing when the list cannot be had. */

@@ -1,6 +1,6 @@
 import { extname } from 'node:path/posix';
 import { ServiceEnum } from '../../app/services/ServiceEnum';
-import { ok, refuse, refuseField, type Service } from '../answers';
+import { type Call, ok, refuse, refuseField, type Service } from '../answers';
 import { expect } from '../expect';
 import { pdf } from '../files/pdf';
 import { portrait } from '../files/portrait';
@@ -24,7 +24,15 @@ function contentOf(path: string): Buffer | undefined {
   return /^samples\/.+\.pdf$/.test(path) ? pdf(path.slice(8, -4)) : uploads.now.get(path);
 }
 
+const picture = ({ path }: Call) => {
+  const stored = decodeURIComponent(path.replace('image/', ''));
+  const bytes = contentOf(stored) ?? refuse(404, 'No such picture');
+  return { bytes, type: types[extname(stored).toLowerCase()] ?? '' };
+};
+
 export const service: Service = {
+  // the pictures of the directory need no token
+  open: { 'GET image/:folder/:file': picture, 'GET image/:folder/:process/:file': picture },
   routes: {
     [`POST ${ServiceEnum.UploadDocument}`]: ({ query, files }) => {
       const { process_id } = expect(query, { office_id: 'number', process_id: 'number' });
