@@ -6,7 +6,13 @@ dayjs.extend(customParseFormat);
 
 type DateKind =
   'YYYY-MM-DD' | 'DD-MM-YYYY' | 'DD/MM/YYYY' | 'YYYY/MM/DD' | 'HH:mm' | 'HH:mm:ss' | 'YYYY-MM-DD HH:mm:ss';
-type Kind = 'text' | 'number' | 'list' | 'record' | 'any' | DateKind;
+type Kind = 'text' | 'number' | 'list' | 'record' | 'document' | 'any' | DateKind;
+
+/** An uploaded document, as many bodies name it. `{}` stands for none. */
+export interface Document {
+  filename: string;
+  filepath: string;
+}
 
 /**
  * What a value must be: a kind, where `?` lets it be empty or absent; a list of the only values allowed;
@@ -25,16 +31,21 @@ type Value<R> = R extends `${infer K}?`
       ? unknown[]
       : R extends 'record'
         ? Fields
-        : R extends 'any'
-          ? unknown
-          : R extends string
-            ? string
-            : R extends readonly [infer S extends Shape]
-              ? Checked<S>[]
-              : R extends readonly (infer V)[]
-                ? V
-                : Checked<R>;
+        : R extends 'document'
+          ? Document
+          : R extends 'any'
+            ? unknown
+            : R extends string
+              ? string
+              : R extends readonly [infer S extends Shape]
+                ? Checked<S>[]
+                : R extends readonly (infer V)[]
+                  ? V
+                  : Checked<R>;
 export type Checked<S> = { -readonly [K in keyof S]: Value<S[K]> };
+
+/** What is kept of such bodies: samples may leave keys out, and managers may add some. */
+export type Stored<S> = Partial<Checked<S>> & Fields;
 
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -52,6 +63,8 @@ function isKind(kind: string, value: unknown): boolean {
       return isList(value);
     case 'record':
       return isRecord(value);
+    case 'document':
+      return isRecord(value) && !!value.filename && !!value.filepath;
     default:
       return typeof value === 'string' && dayjs(value, kind, true).isValid();
   }
@@ -59,7 +72,8 @@ function isKind(kind: string, value: unknown): boolean {
 
 function checkKind(name: string, value: unknown, rule: string): void {
   const kind = rule.replace('?', '');
-  if (value === undefined || value === null || value === '') {
+  const isMissing = value === undefined || value === null || value === '';
+  if (isMissing || (kind === 'document' && isRecord(value) && !Object.keys(value).length)) {
     if (kind === rule) refuseField(name, 'required', `The ${name} field is required.`);
   } else if (!isKind(kind, value)) {
     refuseField(name, 'format', `The ${name} field must be: ${kind}.`);
@@ -98,6 +112,21 @@ function hasShape<const S extends Shape>(body: Fields, shape: S): body is Checke
  * The body, once every key in it is as stated. A missing, wrong or unexpected key ends the call with a 422
  * that names it: `expect(call.body, { from_date: 'YYYY-MM-DD', remarks: 'text', session: ['1', '2'] })`.
  */
-export function expect<const S extends Shape>(body: Fields, shape: S): Checked<S> {
+export function expect<const S extends Shape>(body: Fields, shape: S): Checked<S> & Fields {
   return hasShape(body, shape) ? body : refuseField('body', 'record', 'The body is wrong.');
+}
+
+function hasPart<const S extends Shape>(body: Fields, shape: S): body is Stored<S> {
+  const given = Object.entries(body).filter(
+    ([, value]) => value !== undefined && value !== null && value !== '',
+  );
+  const keys = new Set(given.map(([key]) => key));
+  const rules = Object.entries(shape).filter(([key]) => keys.has(key));
+  checkRecord('', Object.fromEntries(given), Object.fromEntries(rules));
+  return true;
+}
+
+/** The same for a draft: what is there must be as stated, but all may be missing. */
+export function expectDraft<const S extends Shape>(body: Fields, shape: S): Stored<S> {
+  return hasPart(body, shape) ? body : refuseField('body', 'record', 'The body is wrong.');
 }

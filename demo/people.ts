@@ -277,3 +277,20 @@ export const findByMaster = (master: unknown) =>
   people.now.find((person) => String(person.master) === String(master));
 
 export const emailOf = ({ name }: Employee) => `${name.toLowerCase().replaceAll(' ', '.')}@tavu.example`;
+
+/** An employee as most records describe the one who applied. */
+export const described = (employee: Employee) => ({
+  employee_id: employee.id,
+  employee_name: employee.name,
+  designation_id: employee.designation.id,
+  designation_name: employee.designation.name,
+  division_id: employee.division.id,
+  division_name: employee.division.name,
+  section_id: employee.section.id,
+  section_name: employee.section.name,
+  office_id: employee.office.id,
+  office_name: employee.office.name,
+  office_type_name: entry(officeTypes, employee.office.type).name,
+  category_name: 'General',
+  email_id: emailOf(employee),
+});

@@ -1,41 +1,52 @@
 /**
- * Requests that pass from hand to hand until they are decided.
+ * Requests that pass from hand to hand until they are decided. This is how a type of request gets its service: one
+ * file in `services/requests/` that exports `service` and is found there by itself. Copy `gifts.ts`, or
+ * `briefcase.ts` for a claim with documents and an amount that the manager settles.
  *
- * A feature states what its requests are and answers its own paths; the decisions, the histories, the rights,
- * the counts and the employee's list under `ess-process` need nothing more:
+ *     const body = { event_id: [1, 2], amount: 'number', remarks: 'text', document_name: 'text?' } as const;
  *
- *     const gifts = defineRequests<Gift>({
- *       process: ProcessId.giftNotingDown,
- *       name: 'Gift Noting',
- *       prefix: 'GN',
- *       samples: [{ amount: '900', remarks: 'Wedding gift' }],
+ *     const entries = defineRequests<Stored<typeof body>>({
+ *       process: ProcessId.sportsAndCulture,
+ *       name: 'Sports and Culture',
+ *       prefix: 'SC',                        // "SC-1042"
+ *       samples: [{ event_id: 1, amount: '900', remarks: 'Batsman' }, { event_id: 2, remarks: 'Singer' }],
  *     });
  *
- *     export const giftNoting: Service = {
+ *     export const service: Service = {
  *       routes: {
- *         [`POST ${ServiceEnum.giftNotingDown}`]: ({ employee, body }) => {
- *           gifts.submit(employee, expect(body, { amount: 'number', remarks: 'text' }));
- *           return ok();
- *         },
- *         [`PUT ${ServiceEnum.giftNotingDown}/:id`]: ({ employee, params, body }) => {
- *           gifts.resubmit(params.id, employee, expect(body, { amount: 'number', remarks: 'text' }));
- *           return ok();
- *         },
- *         [`GET ${ServiceEnum.giftNotingDown}/:id`]: ({ employee, params }) =>
- *           ok(gifts.open(params.id, employee).data),
- *         [`GET ${ServiceEnum.giftNotingDown}`]: ({ employee, query }) =>
- *           ok({
- *             data: gifts
- *               .forManager(employee, { status: query.status_id, from: query.from_date, to: query.to_date })
- *               .map((job) => ({ ...managerRow(job, employee), gift_noting_uniq_id: job.uniqueId })),
- *           }),
+ *         ...usualRoutes(entries, {
+ *           path: ServiceEnum.sportsCulture,
+ *           body,
+ *           ofUpdate: { primary_key: 'number' },
+ *           record: ({ data, employee, uniqueId }) => ({ ...described(employee), ...data, sc_uniq_id: uniqueId }),
+ *           list: {
+ *             filter: { status_id: 'number?', from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?' },
+ *             names: { uniqueId: 'sc_uniq_id', process_status_name: 'status' },
+ *             answer: (rows, totalCount) => ({ data: rows, totalCount }),
+ *           },
+ *         }),
+ *         [`PATCH ${ServiceEnum.sportsCulture}/:id`]: settles(entries, { id: 'number', amount: 'number' }),
+ *         [`GET ${ServiceEnum.surveyType}`]: () => ok([{ id: 1, name: 'A look-up of its own' }]),
  *       },
  *     };
+ *
+ * Decisions, histories, rights, counts, help pages and the employee's list under `ess-process` need nothing more.
+ *
+ * - `body` is checked strictly: a missing, wrong or unknown key answers 422 and names it (`expect.ts` has the kinds).
+ * - `hasDrafts` and `changeableIn: [StatusId.approved]` (see `Definition`) give a type drafts, which a body asks for
+ *   by `process_status_id` 11, and changes after a decision.
+ * - What is odd stands in `Usual` (`requestRoutes.ts`): routes that lie elsewhere, ids in the body, flags for rights.
+ * - A route written below `...usualRoutes` replaces the usual one of the same name. It may call `entries.submit`,
+ *   `resubmit`, `open`, `of`, `forManager`, `amend` and `withdraw`.
+ * - Samples that count from today, or lives of their own: see `regularization.ts`.
+ * - Look-ups that several forms share are in `services/masters.ts` and `organisation.ts`; people, family and offices
+ *   in `people.ts` and `family.ts`; the forms of a date in `dates.ts`. Any `samples/NAME.pdf` is a document that opens.
  *
  * Ids in paths may be the number of a request or the id that its employee sees.
  */
 import { StatusId } from '../app/core/constants';
-import { refuse } from './answers';
+import { type Fields, refuse } from './answers';
+import { isoDate } from './dates';
 import {
   type Action,
   addReviewer,
@@ -113,10 +124,8 @@ const onward: Record<Right, Action> = { REVIEW: 'review', DISPATCH: 'dispatch', 
 
 const defaultRoute: Right[] = ['REVIEW', 'REVIEW', 'APPROVE'];
 
-const isoDate = (text: string) => (text.includes('/') ? text.split('/').reverse().join('-') : text);
-
 function passes(job: Job, { status, from, to, requestId }: Filter): boolean {
-  if (status && String(job.statusId) !== status) return false;
+  if (status && ![String(job.statusId), statusName(job)].includes(status)) return false;
   if (from && job.date < isoDate(from)) return false;
   if (to && job.date > isoDate(to)) return false;
   return !requestId || job.uniqueId.toLowerCase().includes(requestId.toLowerCase());
@@ -187,7 +196,7 @@ export class Requests<D = unknown> {
   }
 
   /** What the one whose turn it is sets before the decision, such as a sanctioned amount. */
-  amend(id: unknown, manager: Employee, changes: Partial<D>): void {
+  amend(id: unknown, manager: Employee, changes: Fields): void {
     const job = this.open(id, manager);
     turnOf(job, manager);
     job.data = { ...job.data, ...changes };
@@ -309,12 +318,12 @@ export function defineRequests<D>(definition: Definition<D>): Requests<D> {
 export const requestsOf = (process: unknown): Requests | undefined => registry.get(String(process));
 export const allRequests = (): Requests[] => [...new Set(registry.values())];
 
-/** What the manager's lists share; a feature adds its own keys. */
-export function managerRow(job: Job, manager: Employee) {
+const rowOf = (job: Job, manager: Employee) => {
   const holder = holderOf(job);
   const isTheirs = holder?.employee.id === manager.id;
   return {
     id: job.id,
+    uniqueId: job.uniqueId,
     request_date: job.date,
     employee_id: job.employee.id,
     employee_name: job.employee.name,
@@ -325,15 +334,21 @@ export function managerRow(job: Job, manager: Employee) {
     process_status_name: statusName(job),
     access: isTheirs ? (holder.right === 'APPROVE' ? 'APPROVE' : 'REVIEW') : 'VIEW',
   };
-}
+};
+
+/** Other names of a row's keys; each service has its own for the `uniqueId`. */
+export type RowNames = Partial<Record<keyof ReturnType<typeof rowOf>, string>>;
+
+/** What the manager's lists share; a feature renames keys and adds its own. */
+export const managerRow = (job: Job, manager: Employee, names: RowNames = {}): Fields => {
+  const renamed: Record<string, string> = names;
+  return Object.fromEntries(
+    Object.entries(rowOf(job, manager)).map(([key, value]) => [renamed[key] ?? key, value]),
+  );
+};
 
 /** The same for services that tell by two flags what a manager may do. */
-export function flaggedRow(job: Job, manager: Employee) {
-  const { access, employee_id: employee_number, ...row } = managerRow(job, manager);
-  return {
-    ...row,
-    employee_number,
-    can_review: access === 'REVIEW' ? 1 : 0,
-    can_approve: access === 'APPROVE' ? 1 : 0,
-  };
+export function flaggedRow(job: Job, manager: Employee, names: RowNames = {}): Fields {
+  const { access, ...row } = managerRow(job, manager, { employee_id: 'employee_number', ...names });
+  return { ...row, can_review: access === 'REVIEW' ? 1 : 0, can_approve: access === 'APPROVE' ? 1 : 0 };
 }

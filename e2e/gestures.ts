@@ -17,6 +17,13 @@ export const type = (place: Place, name: string, text: string) =>
 export const heading = (place: Place, name: string | RegExp) =>
   place.getByRole('heading', { name }).waitFor();
 
+/** Does something and waits for the answer to the call that follows from it, however fast it comes. */
+export async function answered(page: Page, call: RegExp, act: () => unknown): Promise<void> {
+  const answer = page.waitForResponse(call);
+  await act();
+  await answer;
+}
+
 /** Waits for a message and dismisses it. */
 export async function expectToast(page: Page, text: string | RegExp) {
   const toast = page.getByRole('alert').or(page.getByRole('status')).filter({ hasText: text });

@@ -96,7 +96,7 @@ test('a session that ends on the manager side leaves nothing of it to the next e
   await heading(page, 'Attendance');
   await switchSide(page, 'MSS');
   await heading(page, 'Manager Dashboard');
-  await press(page, 'Notifications 16');
+  await page.getByRole('button', { name: /^Notifications \d+$/ }).click();
   await idle(page);
 
   await app.demo.call('POST', 'demo/expire-tokens');

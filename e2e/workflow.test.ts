@@ -4,6 +4,7 @@ import { ServiceEnum } from '../app/services/ServiceEnum';
 import { signIns } from '../demo/people';
 import { day } from '../demo/state';
 import {
+  answered,
   attach,
   choose,
   chooseDay,
@@ -252,12 +253,8 @@ test('a page that arrives after the filter has changed does not count', async ()
   // the overlay stops fingers, but no keyboard
   await page.getByRole('button', { name: 'Filter' }).press('Enter');
   await choose(page, 'Status', 'Approved');
-  const filtered = page.waitForResponse(/process_status_id=4/);
-  await press(page, 'Apply Filter');
-  await filtered;
-  const late = page.waitForResponse(/start=10&/);
-  release();
-  await late;
+  await answered(page, /process_status_id=4/, () => press(page, 'Apply Filter'));
+  await answered(page, /start=10&/, release);
   await idle(page);
   expect(await page.getByRole('listitem').count()).toBe(1);
 });

@@ -1,11 +1,13 @@
 import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
-import { ok, type Service } from '../../answers';
-import { type Checked, expect } from '../../expect';
-import type { Job } from '../../jobs';
-import { defineRequests, managerRow } from '../../workflow';
+import type { Service } from '../../answers';
+import { dashedDate, slashedDate } from '../../dates';
+import type { Stored } from '../../expect';
+import { described } from '../../people';
+import { dossier, settles, usualRoutes } from '../../requestRoutes';
+import { defineRequests } from '../../workflow';
 
-const shape = {
+const body = {
   employee_master_id: 'number',
   employee_id: 'text',
   employee_name: 'text',
@@ -24,13 +26,11 @@ const shape = {
   remarks: 'text',
   undertaking: ['1'],
   is_disclaimer: ['0', '1'],
-  bills: { filename: 'text', filepath: 'text' },
-  other: 'record?',
+  bills: 'document',
+  other: 'document?',
 } as const;
 
-type Claim = Partial<Checked<typeof shape>> & { bill_date: string; amount_sanctioned?: string | number };
-
-const sample = (subject: string, amount: string, bill_number: string): Claim => ({
+const sample = (subject: string, amount: string, bill_number: string): Stored<typeof body> => ({
   subject,
   amount,
   bill_number,
@@ -43,7 +43,7 @@ const sample = (subject: string, amount: string, bill_number: string): Claim => 
   bills: { filename: 'bill.pdf', filepath: `samples/bill-${bill_number}.pdf` },
 });
 
-const claims = defineRequests<Claim>({
+const claims = defineRequests<Stored<typeof body>>({
   process: ProcessId.briefCase,
   name: 'Briefcase Reimbursement',
   prefix: 'BC',
@@ -53,64 +53,33 @@ const claims = defineRequests<Claim>({
   ],
 });
 
-const slashed = (date: string) => date.split(/[-/]/).reverse().join('/');
-
-const record = ({ data, employee, uniqueId }: Job<Claim>) => {
-  const { bill_date, bills, other, ...claim } = data;
-  return {
-    ...claim,
-    bill_Date: slashed(bill_date),
-    dob: slashed(employee.dob),
-    doj: slashed(employee.joined),
-    retirement_date: slashed(employee.retires),
-    designation_name: employee.designation.name,
-    division_name: employee.division.name,
-    section_name: employee.section.name,
-    briefcase_reimbursement_uniq_id: uniqueId,
-  };
-};
-
-const stored = (type: string, document: Claim['other']) =>
-  document
-    ? [
-        {
-          briefcase_reimbursement_document_type_id: type,
-          briefcase_reimbursement_dossier_path: document.filepath,
-          briefcase_reimbursement_dossier_doc_name: document.filename,
-          briefcase_reimbursement_dossier_server_name: document.filename,
-        },
-      ]
-    : [];
-
 export const service: Service = {
   routes: {
-    [`POST ${ServiceEnum.briefcaseReimbursement}`]: ({ employee, body }) => {
-      claims.submit(employee, expect(body, shape));
-      return ok();
-    },
-    [`PUT ${ServiceEnum.briefcaseReimbursement}/:id`]: ({ employee, params, body }) => {
-      claims.resubmit(params.id, employee, expect(body, shape));
-      return ok();
-    },
-    [`PATCH ${ServiceEnum.briefcaseReimbursementReview}/:id`]: ({ employee, params, body }) => {
-      const { amount_sanctioned } = expect(body, { id: 'number', amount_sanctioned: 'number?' });
-      claims.amend(params.id, employee, { amount_sanctioned });
-      return ok();
-    },
-    [`GET ${ServiceEnum.briefcaseReimbursement}/:id`]: ({ employee, params }) => {
-      const claim = claims.open(params.id, employee);
-      const dossier = [...stored('2675', claim.data.bills), ...stored('2677', claim.data.other)];
-      return ok({ 0: record(claim), dossier });
-    },
-    [`GET ${ServiceEnum.briefcaseReimbursement}`]: ({ employee, query }) => {
-      expect(query, { process_status_id: 'number?', from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?' });
-      const { process_status_id: status, from_date: from, to_date: to } = query;
-      const List = claims.forManager(employee, { status, from, to }).map((job) => ({
-        ...managerRow(job, employee),
-        date: job.date.split('-').reverse().join('-'),
-        briefcase_reimbursement_uniq_id: job.uniqueId,
-      }));
-      return ok({ listingType: 'approver', List });
-    },
+    ...usualRoutes(claims, {
+      path: ServiceEnum.briefcaseReimbursement,
+      body,
+      record: ({ data: { bill_date, bills, other, ...claim }, employee, uniqueId }) => ({
+        0: {
+          ...described(employee),
+          ...claim,
+          bill_Date: slashedDate(bill_date),
+          dob: slashedDate(employee.dob),
+          doj: slashedDate(employee.joined),
+          retirement_date: slashedDate(employee.retires),
+          briefcase_reimbursement_uniq_id: uniqueId,
+        },
+        dossier: dossier('briefcase_reimbursement', { 2675: bills, 2677: other }),
+      }),
+      list: {
+        filter: { process_status_id: 'number?', from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?' },
+        names: { uniqueId: 'briefcase_reimbursement_uniq_id' },
+        more: ({ date }) => ({ date: dashedDate(date) }),
+        answer: (List) => ({ listingType: 'approver', List }),
+      },
+    }),
+    [`PATCH ${ServiceEnum.briefcaseReimbursementReview}/:id`]: settles(claims, {
+      id: 'number',
+      amount_sanctioned: 'number?',
+    }),
   },
 };

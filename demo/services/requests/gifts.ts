@@ -1,12 +1,13 @@
 import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Service } from '../../answers';
-import { type Checked, expect } from '../../expect';
-import type { Job } from '../../jobs';
-import { emailOf, entry, officeTypes } from '../../people';
-import { defineRequests, managerRow } from '../../workflow';
+import { isoDate } from '../../dates';
+import type { Stored } from '../../expect';
+import { described } from '../../people';
+import { usualRoutes } from '../../requestRoutes';
+import { defineRequests } from '../../workflow';
 
-const shape = {
+const body = {
   gifted_date: 'DD/MM/YYYY',
   wishes_from: 'text',
   relationship: 'text',
@@ -19,25 +20,27 @@ const shape = {
   document_path: 'text?',
 } as const;
 
-const sample = (wishes_from: string, relationship: string, amount: string, gift_description: string) => ({
-  gifted_date: '05/11/2026',
-  wishes_from,
-  relationship,
-  amount,
-  payment_type: 1 as const,
-  gift_description,
-  remarks: 'Declared as the rules ask',
-});
+const sample = { gifted_date: '05/11/2026', payment_type: 1, remarks: 'Declared as the rules ask' } as const;
 
-type Gift = Partial<Checked<typeof shape>> & { gifted_date: string };
-
-const gifts = defineRequests<Gift>({
+const gifts = defineRequests<Stored<typeof body>>({
   process: ProcessId.giftNotingDown,
   name: 'Gift Noting',
   prefix: 'GN',
   samples: [
-    sample('Anil Mehta', 'Uncle', '4500', 'A wrist watch for the wedding'),
-    sample('Kavita Rao', 'College friend', '1200', 'A set of books'),
+    {
+      ...sample,
+      wishes_from: 'Anil Mehta',
+      relationship: 'Uncle',
+      amount: '4500',
+      gift_description: 'A wrist watch for the wedding',
+    },
+    {
+      ...sample,
+      wishes_from: 'Kavita Rao',
+      relationship: 'College friend',
+      amount: '1200',
+      gift_description: 'A set of books',
+    },
   ],
 });
 
@@ -46,48 +49,36 @@ const paymentTypes = ['Cash', 'Cheque', 'In kind'].map((payment_type_name, index
   payment_type_name,
 }));
 
-const record = ({ data, employee, uniqueId }: Job<Gift>) => ({
-  ...data,
-  gifted_date: data.gifted_date.split('/').reverse().join('-'),
-  payment_type_name: paymentTypes.find(({ id }) => String(id) === String(data.payment_type))
-    ?.payment_type_name,
-  gift_noting_uniq_id: uniqueId,
-  designation_name: employee.designation.name,
-  division_name: employee.division.name,
-  office_name: employee.office.name,
-  office_type_name: entry(officeTypes, employee.office.type).name,
-  category_name: 'General',
-  email_id: emailOf(employee),
-});
-
 export const service: Service = {
   routes: {
+    ...usualRoutes(gifts, {
+      path: ServiceEnum.giftNotingDown,
+      body,
+      ofUpdate: { primary_key: 'number' },
+      record: ({ data, employee, uniqueId }) => ({
+        data: {
+          ...described(employee),
+          ...data,
+          gifted_date: isoDate(data.gifted_date),
+          payment_type_name: paymentTypes[Number(data.payment_type) - 1]?.payment_type_name,
+          gift_noting_uniq_id: uniqueId,
+        },
+      }),
+      list: {
+        filter: {
+          request_id: 'text?',
+          from_date: 'DD/MM/YYYY?',
+          to_date: 'DD/MM/YYYY?',
+          status_id: 'number?',
+        },
+        names: {
+          uniqueId: 'gift_noting_uniq_id',
+          employee_id: 'employee_number',
+          process_status_name: 'status',
+        },
+        answer: (rows) => ({ data: rows }),
+      },
+    }),
     [`GET ${ServiceEnum.paymentTypes}`]: () => ok(paymentTypes),
-    [`POST ${ServiceEnum.giftNotingDown}`]: ({ employee, body }) => {
-      gifts.submit(employee, expect(body, shape));
-      return ok();
-    },
-    [`PUT ${ServiceEnum.giftNotingDown}/:id`]: ({ employee, params, body }) => {
-      const { primary_key, ...gift } = expect(body, { ...shape, primary_key: 'number' });
-      gifts.resubmit(params.id, employee, gift);
-      return ok();
-    },
-    [`GET ${ServiceEnum.giftNotingDown}/:id`]: ({ employee, params }) =>
-      ok({ data: record(gifts.open(params.id, employee)) }),
-    [`GET ${ServiceEnum.giftNotingDown}`]: ({ employee, query }) => {
-      expect(query, {
-        request_id: 'text?',
-        from_date: 'DD/MM/YYYY?',
-        to_date: 'DD/MM/YYYY?',
-        status_id: 'number?',
-      });
-      const { status_id: status, from_date: from, to_date: to, request_id: requestId } = query;
-      const rows = gifts.forManager(employee, { status, from, to, requestId }).map((job) => {
-        const row = managerRow(job, employee);
-        const { employee_id: employee_number, process_status_name } = row;
-        return { ...row, employee_number, status: process_status_name, gift_noting_uniq_id: job.uniqueId };
-      });
-      return ok({ data: rows });
-    },
   },
 };

@@ -1,13 +1,14 @@
 import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Service } from '../../answers';
-import { type Checked, expect } from '../../expect';
+import type { Stored } from '../../expect';
 import { type Job, ownAccess, statusName } from '../../jobs';
 import { leaveTypes } from '../../leaveTypes';
 import { entry } from '../../people';
-import { defineRequests, managerRow } from '../../workflow';
+import { settles, usualRoutes } from '../../requestRoutes';
+import { defineRequests } from '../../workflow';
 
-const shape = {
+const body = {
   leave_type_id: leaveTypes.map(({ id }) => id),
   no_of_days: 'number',
   remarks: 'text',
@@ -15,10 +16,7 @@ const shape = {
   document_path: 'text?',
 } as const;
 
-type BalanceRequest = Partial<Checked<typeof shape>> & {
-  leave_type_id: number;
-  approved_no_of_days?: string | number;
-};
+type BalanceRequest = Stored<typeof body>;
 
 const sample = (leave_type_id: number, no_of_days: string, remarks: string): BalanceRequest => ({
   leave_type_id,
@@ -40,11 +38,9 @@ const balanceRequests = defineRequests<BalanceRequest>({
   ],
 });
 
-type BalanceJob = Job<BalanceRequest>;
+const leaveName = ({ data }: Job<BalanceRequest>) => entry(leaveTypes, Number(data.leave_type_id)).name;
 
-const leaveName = ({ data }: BalanceJob) => entry(leaveTypes, Number(data.leave_type_id)).name;
-
-const ownRow = (job: BalanceJob) => ({
+const ownRow = (job: Job<BalanceRequest>) => ({
   id: job.id,
   access: ownAccess(job),
   leave_name: leaveName(job),
@@ -53,59 +49,36 @@ const ownRow = (job: BalanceJob) => ({
   leave_balance_uniq_id: job.uniqueId,
 });
 
-const record = (job: BalanceJob) => ({
-  ...job.data,
-  leave_name: leaveName(job),
-  office_name: job.employee.office.name,
-  request_date: job.date,
-  leave_balance_uniq_id: job.uniqueId,
-});
-
 export const service: Service = {
   routes: {
+    ...usualRoutes(balanceRequests, {
+      path: ServiceEnum.leaveBalance,
+      body,
+      ofUpdate: { primary_key: 'number' },
+      record: (job) => ({
+        ...job.data,
+        leave_name: leaveName(job),
+        office_name: job.employee.office.name,
+        request_date: job.date,
+        leave_balance_uniq_id: job.uniqueId,
+      }),
+      ownList: { query: { listing_type: 'ess' }, answer: (jobs) => ({ list: jobs.map(ownRow) }) },
+      list: {
+        filter: {
+          listing_type: ['mss'],
+          process_status_id: 'number?',
+          office_id: 'number?',
+          leave_type_id: 'number?',
+        },
+        names: { uniqueId: 'leave_balance_uniq_id' },
+        answer: (list, totalCount) => ({ page: { totalCount }, list }),
+      },
+    }),
+    [`POST ${ServiceEnum.leaveBalance}/:id/update-status`]: settles(
+      balanceRequests,
+      { id: 'number', approved_balance: 'number?' },
+      ({ approved_balance }) => ({ approved_no_of_days: approved_balance }),
+    ),
     [`GET ${ServiceEnum.leaveTypes}`]: () => ok(leaveTypes.map(({ id, name }) => ({ id, leave_name: name }))),
-
-    [`GET ${ServiceEnum.leaveBalance}`]: ({ employee, query }) => {
-      if (query.listing_type === 'ess') return ok({ list: balanceRequests.of(employee).map(ownRow) });
-      expect(query, {
-        listing_type: ['mss'],
-        start: 'number',
-        rowPerPage: 'number',
-        process_status_id: 'number?',
-        office_id: 'number?',
-        leave_type_id: 'number?',
-      });
-      const { start, rowPerPage, process_status_id: status, office_id: office, leave_type_id: type } = query;
-      const found = balanceRequests
-        .forManager(employee, { status })
-        .filter((job) => !office || String(job.employee.office.id) === office)
-        .filter((job) => !type || String(job.data.leave_type_id) === type);
-      const first = Number(start);
-      const page = found.slice(first, first + Number(rowPerPage));
-      return ok({
-        page: { totalCount: found.length },
-        list: page.map((job) => ({ ...managerRow(job, employee), leave_balance_uniq_id: job.uniqueId })),
-      });
-    },
-
-    [`GET ${ServiceEnum.leaveBalance}/:id`]: ({ employee, params }) =>
-      ok(record(balanceRequests.open(params.id, employee))),
-
-    [`POST ${ServiceEnum.leaveBalance}`]: ({ employee, body }) => {
-      balanceRequests.submit(employee, expect(body, shape));
-      return ok();
-    },
-    [`PUT ${ServiceEnum.leaveBalance}/:id`]: ({ employee, params, body }) => {
-      const { primary_key, ...changed } = expect(body, { ...shape, primary_key: 'number' });
-      balanceRequests.resubmit(params.id, employee, changed);
-      return ok();
-    },
-
-    // the days that a manager grants, sent before the decision
-    [`POST ${ServiceEnum.leaveBalance}/:id/update-status`]: ({ employee, params, body }) => {
-      const { approved_balance } = expect(body, { id: 'number', approved_balance: 'number?' });
-      balanceRequests.amend(params.id, employee, { approved_no_of_days: approved_balance });
-      return ok();
-    },
   },
 };

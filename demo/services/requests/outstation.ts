@@ -1,6 +1,7 @@
 import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Routes, refuseField, type Service } from '../../answers';
+import { isoDate } from '../../dates';
 import { type Checked, expect } from '../../expect';
 import type { Job } from '../../jobs';
 import { day } from '../../state';
@@ -112,8 +113,6 @@ const holidayWork = defineRequests<HolidayWork>({
   ],
 });
 
-const isoDay = (date = '') => date.split('/').reverse().join('-');
-
 const preApprovalRoutes: Routes = {
   [`POST ${ServiceEnum.preApproval}`]: ({ employee, body }) => {
     holidayWork.submit(employee, expect(body, { work_date: 'YYYY-MM-DD', reason: 'text' }));
@@ -135,8 +134,8 @@ const preApprovalRoutes: Routes = {
   [`GET ${ServiceEnum.preApprovalList}`]: ({ employee, query }) => {
     expect(query, { process_status_id: 'number?', from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?' });
     const { process_status_id: status, from_date, to_date } = query;
-    const from = isoDay(from_date);
-    const to = isoDay(to_date);
+    const from = isoDate(from_date);
+    const to = isoDate(to_date);
     const found = holidayWork
       .forManager(employee, { status })
       .filter(({ data }) => (!from || data.work_date >= from) && (!to || data.work_date <= to));

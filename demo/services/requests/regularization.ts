@@ -2,6 +2,7 @@ import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, refuseField, type Service } from '../../answers';
 import { type Attendance, clockOn } from '../../clock';
+import { isoDate } from '../../dates';
 import { expect } from '../../expect';
 import { isApproved, type Job } from '../../jobs';
 import { type Employee, findEmployee, signIns } from '../../people';
@@ -120,7 +121,7 @@ function readDays(employee: Employee, list: unknown): Day[] {
   const { days } = expect({ days: list }, { days: [{ request_table_date: 'DD/MM/YYYY', ...row }] });
   if (!days.length) refuseField('request_table_data', 'required', 'A request has one day at least.');
   return days.map((entry) => {
-    const date = entry.request_table_date.split('/').reverse().join('-');
+    const date = isoDate(entry.request_table_date);
     const recorded = clockOn(employee, date);
     const found: Day = {
       regularization_date: date,

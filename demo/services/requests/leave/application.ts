@@ -1,4 +1,5 @@
 import { type Fields, refuseField } from '../../../answers';
+import { dashedDate } from '../../../dates';
 import { expect } from '../../../expect';
 import { isApproved } from '../../../jobs';
 import type { Employee } from '../../../people';
@@ -28,8 +29,6 @@ const shape = {
   attachment: 'record?',
 } as const;
 
-const written = (date: string) => date.split('-').reverse().join('-');
-
 /** Reads an application, and refuses what the rules of leave do not allow. */
 export function readLeave(body: Fields, employee: Employee, stored?: LeaveJob): Leave {
   const { duration, attachment, ...form } = expect(body, shape);
@@ -56,7 +55,7 @@ export function readLeave(body: Fields, employee: Employee, stored?: LeaveJob): 
   const clash = others.find(({ data }) => overlap(data, leave));
   if (clash) {
     const { from_date, to_date } = clash.data;
-    const dates = `${written(from_date)} to ${written(to_date)}`;
+    const dates = `${dashedDate(from_date)} to ${dashedDate(to_date)}`;
     refuseField(
       'from_date',
       'overlap',
