@@ -178,7 +178,7 @@ export const samples: { [Type in FieldType]: SampleOf<Type> } = {
   },
   multiAttachment: {
     field: { id: 'documents', type: 'multiAttachment', headerName: 'Documents' },
-    filled: { multiFileRes: documents },
+    filled: { model: observable({ documents }) },
   },
   findEmp: {
     field: {

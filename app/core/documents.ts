@@ -27,7 +27,7 @@ export interface NamedDocument {
   filename: string;
 }
 
-/** The row that shows a named document in a list of documents. */
+/** The row that shows a named document in a list of documents. `namedDocuments` reads it again. */
 export function documentRow({ name, path, filename }: NamedDocument) {
   return {
     0: { name: 'Document Name', host: ACTIVE_HOST, path, label: name, key: 'name', disable: true },
@@ -41,3 +41,15 @@ export function documentRow({ name, path, filename }: NamedDocument) {
     },
   };
 }
+
+/** The documents behind the rows that `documentRow` made. */
+export function namedDocuments(rows: readonly Record<string, unknown>[]): NamedDocument[] {
+  return rows.map(({ 0: name, 1: document }) => ({
+    name: textOf(name, 'label'),
+    path: textOf(document, 'value'),
+    filename: textOf(document, 'fileName'),
+  }));
+}
+
+const textOf = (entry: unknown, key: string) =>
+  String((typeof entry === 'object' && entry && Reflect.get(entry, key)) || '');

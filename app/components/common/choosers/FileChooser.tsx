@@ -15,6 +15,15 @@ export function fileHint(size = 5): string {
   return ` (${strings.attachment.size} ${size} MB. ${strings.attachment.format})`;
 }
 
+/**
+ * A field titled only "Attachment" goes by the heading line right above it. A line that ends as a sentence does
+ * is a text, not a heading.
+ */
+export function fileFieldName(title: string | undefined, heading = ''): string | undefined {
+  const isUntitled = !title || title === strings.Common.attachment;
+  return isUntitled && !/[.:;]\s*$/.test(heading) ? heading : undefined;
+}
+
 type Props = FilePickerOptions & { file?: PickedFile; onRemove(): void };
 
 /** The button that picks a file, and the file picked, with its progress while it is uploaded. */

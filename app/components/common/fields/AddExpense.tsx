@@ -1,7 +1,9 @@
+import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets/Images';
+import { readBound, writeBound } from '../../../core/bound';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Button } from '../basics/Button';
 import { Image } from '../basics/Image';
@@ -28,6 +30,7 @@ export const AddExpense = observer((props: Props) => {
   const { id, placeHolder = '', primaryValue, secondaryValue, mode, index = 0, formData = [] } = props;
   const isLocked = mode === 'view' || props.editable !== true;
   const isPreset = !!primaryValue && !!secondaryValue;
+  const bill = useBill(props);
   const newspaper = useRef<FieldHandle>(undefined);
   const months = useRef<FieldHandle>(undefined);
   const amount = useRef<FieldHandle>(undefined);
@@ -61,6 +64,8 @@ export const AddExpense = observer((props: Props) => {
     <FieldRegistry.Provider value={undefined}>
       <View role="listitem" style={styles.line}>
         <FloatingLabelInput
+          id="newspaper_name_in"
+          model={bill}
           label="Newspaper"
           maxLength={100}
           initialValue={isPreset ? primaryValue : undefined}
@@ -70,11 +75,13 @@ export const AddExpense = observer((props: Props) => {
           }}
         />
         <FromToMonthPicker
-          TopHeaderTitleHide
+          model={bill}
           fromKey="for_period_in"
           toKey="to_period_in"
           dateFormet="YYYY-MM-DD"
           showDateFormat="MM/YYYY"
+          placeHolderFrom={props.placeHolderFrom}
+          placeHolderTo={props.placeHolderTo}
           forPeriod={props.forPeriod}
           toPeriod={props.toPeriod}
           toInitialDate={props.toMinimumDate}
@@ -88,6 +95,8 @@ export const AddExpense = observer((props: Props) => {
           }}
         />
         <FloatingLabelInput
+          id="bill_amount_in"
+          model={bill}
           label="Amount"
           keyboardType="numeric"
           maxLength={3}
@@ -112,6 +121,17 @@ export const AddExpense = observer((props: Props) => {
     </FieldRegistry.Provider>
   );
 });
+
+/** What the fields of the line read and write: the record under its id in the model, which is made if need be. */
+function useBill({ id, model }: Props): object {
+  const [own] = useState(() => observable({}));
+  const held = readBound(model, id);
+  const bill = typeof held === 'object' && held ? held : own;
+  useEffect(() => {
+    if (bill !== held) writeBound(model, id, bill);
+  }, [model, id, bill, held]);
+  return bill;
+}
 
 const styles = StyleSheet.create({
   line: {

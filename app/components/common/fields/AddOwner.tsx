@@ -14,10 +14,14 @@ const ADDRESS = 'Owner Address';
 const ENTER = 'Enter details';
 const NOBODY: Owner = { owner_name: '', owner_address: '' };
 
+const toOwners = (stored: unknown): Owner[] | undefined =>
+  Array.isArray(stored) && stored.length ? stored : undefined;
+
 /** The owner of a leased house, typed into a dialog. A stored request may name several. */
 export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
-  const { id, title, placeHolder, editable: isLocked, types = 'add' } = props;
-  const { field, setValue } = useField<Owner[]>({ seed: props.addedSelected, empty: [NOBODY] });
+  const { id, model, title, placeHolder, editable: isLocked, types = 'add' } = props;
+  const seed = props.addedSelected;
+  const { field, setValue } = useField<Owner[]>({ id, model, seed, empty: [NOBODY], parse: toOwners });
   const [isOpen, setOpen] = useState(false);
   const owners = field.value;
   useFieldHandle(id, { getValue: () => owners }, props.handleRef);

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { readBound } from '../../../core/bound';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
 import { keyOf } from '../cards/keyOf';
@@ -14,13 +16,18 @@ const HIDDEN = ['id', 'payCode'];
 
 /** A table under the keys of its first row. The key SELECT is a column of check boxes. */
 export const AddViewTable = observer((props: Props) => {
-  const { id, title, data: rows = [], onAllowanceSelect } = props;
+  const { id, model, title, data = [], onAllowanceSelect } = props;
+  const held = readBound(model, id);
+  const rows: Row[] = Array.isArray(held) ? held : data;
+  // a plain row does not tell of its tick
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   useFieldHandle(id, { getValue: () => rows }, props.handleRef);
   const columns = Object.keys(rows[0] ?? {}).filter((key) => !HIDDEN.includes(key));
   const nameColumn = columns.find((key) => key !== 'SELECT') ?? '';
 
   const select = (row: Row) => {
     row.SELECT = !row.SELECT;
+    redraw();
     onAllowanceSelect?.([...rows]);
   };
   return (

@@ -7,13 +7,11 @@ import { strings } from '../../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
 import { AttachementKeyValue } from '../cards/KeyValue';
-import { FileChooser, fileHint } from '../choosers/FileChooser';
+import { FileChooser, fileFieldName, fileHint } from '../choosers/FileChooser';
 import { isPickedFile } from '../choosers/useFilePicker';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { FieldProps } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
-
-const UNTITLED = strings.Common.attachment;
 
 type Props = FieldProps<'attachment'> & {
   /** The heading right above the field, which names it where it has no title of its own. */
@@ -40,12 +38,11 @@ export const AttachmentFrom = observer((props: Props) => {
   useFieldHandle(id, { getValue, getValueAdd: getValue, hasError: () => !!field.error }, props.handleRef);
 
   if (props.editable && !stored) return null;
-  const title = headerName ?? UNTITLED;
   return (
     <FieldGroup
-      title={title}
+      title={headerName ?? strings.Common.attachment}
       hint={props.editable ? undefined : fileHint(size)}
-      name={title === UNTITLED ? props.heading : undefined}
+      name={fileFieldName(headerName, props.heading)}
     >
       {stored && (
         <AttachementKeyValue

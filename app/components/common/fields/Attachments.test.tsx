@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 import type { ReactElement } from 'react';
+import { namedDocuments } from '../../../core/documents';
 import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
 import { openAlert } from '../../../platform/alert';
@@ -123,9 +124,8 @@ describe('named attachments', () => {
     });
 
   test('a document is uploaded once, and only with a name and a file', async () => {
-    const rows: AddFormRow[] = observable([]);
-    const model = observable({});
-    draw(<MultiAttachmentForm id="bills" multiFileRes={rows} model={model} handleRef={handleRef} />);
+    const model = observable({ bills: [] as AddFormRow[] });
+    draw(<MultiAttachmentForm id="bills" model={model} handleRef={handleRef} />);
     await add();
     expect(screen.getByText('Please enter value.')).toBeTruthy();
     nameIt('Taxi');
@@ -144,14 +144,14 @@ describe('named attachments', () => {
     await add();
     expect(GlobalStore.uploadDocumentData.mock.calls).toEqual(Array(2).fill(['141', bill]));
     expect(value()).toEqual([{ name: 'Taxi', path: 'x/1.pdf', filename: '1.pdf' }]);
-    expect(model).toEqual({ bills: value() });
+    expect(namedDocuments(model.bills)).toEqual(value());
     expect(screen.queryByText('bill.pdf')).toBeNull();
     expect(screen.getByDisplayValue('')).toBeTruthy();
 
     press('View Document');
     expect(GlobalStore.getDocument).toHaveBeenCalledWith('x/1.pdf', '1.pdf');
     press('Delete row');
-    expect(rows).toEqual([]);
+    expect(model.bills).toEqual([]);
   });
 
   test('a document picked but not added is taken along, and one without a name holds up what follows', async () => {
@@ -160,6 +160,8 @@ describe('named attachments', () => {
     expect(await finish()).toBe(true);
     await pick();
     expect(await finish()).toBe(false);
+    expect(screen.getByText('Please enter value.')).toBeTruthy();
+    expect(ask((field) => field.hasError?.())).toBe(true);
     nameIt('Taxi');
     const stored = { base_path: 'x/1.pdf', filename: '1.pdf', original_filename: 'bill.pdf' };
     GlobalStore.uploadDocumentData.mockResolvedValueOnce({ success: true, response: [stored] });

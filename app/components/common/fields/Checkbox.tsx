@@ -17,6 +17,9 @@ type Props = FieldProps<'checkbox'> & {
 
 type Tick = string | number | boolean;
 
+const isTick = (value: Tick) => value === true || String(value) === '1';
+const toStored = (value: Tick) => (isTick(value) ? '1' : '0');
+
 /**
  * A tick box with its text. Its model holds "1" or "0"; stores check the value themselves, so the box never
  * shows an error.
@@ -24,13 +27,13 @@ type Tick = string | number | boolean;
 export const Checkbox = observer((props: Props) => {
   const { id, model, name, label, isChecked, initialValue, editable: isLocked } = props;
   const seed = isEmpty(initialValue) ? isChecked : initialValue;
-  const { field, setValue } = useField<Tick>({ id, model, seed, empty: false });
-  const isTicked = field.value === true || String(field.value) === '1';
+  const { field, setValue } = useField<Tick>({ id, model, seed, empty: false, format: toStored });
+  const isTicked = isTick(field.value);
   useFieldHandle(id, { getValue: () => isTicked }, props.handleRef);
 
   const toggle = () => {
     props.onPress?.(!isTicked);
-    setValue(isTicked ? '0' : '1');
+    setValue(!isTicked);
     props.onSelect?.();
   };
   return (

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput } from 'react-native';
 import { Images } from '../../../assets/Images';
+import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { growing } from '../../../platform/growing';
@@ -17,18 +18,17 @@ type Props = FieldProps<'input'> &
     label?: string;
     /** "password" adds a hint under the box. */
     kind?: 'password';
-    errorMessage?: string;
     showError?: boolean;
   };
 
 /** The text field of every form. Its label moves onto the border once it is in use. */
 export const FloatingLabelInput = observer((props: Props) => {
   const { id = '', model, placeHolder, label = placeHolder, headerName, minLength, errorMessage } = props;
-  const seed = props.value ?? props.initialValue;
+  const seed = isEmpty(props.value) ? props.initialValue : props.value;
   const { field, setValue } = useField({
     id,
     model,
-    seed: seed === undefined || seed === null ? undefined : String(seed),
+    seed: isEmpty(seed) ? undefined : String(seed),
     empty: '',
     parse: String,
   });
@@ -61,9 +61,7 @@ export const FloatingLabelInput = observer((props: Props) => {
         const { questionId, name, require = false } = props;
         return { ...(questionId !== undefined && { questionId }), id, value, name, require };
       },
-      setValue: (value) => {
-        field.value = String(value ?? '');
-      },
+      setValue: (value) => setValue(String(value ?? '')),
       setError: (text) => {
         field.error = text;
       },

@@ -5,11 +5,11 @@ import type { FieldProps } from '../forms/fields';
 type Props = FieldProps<'button'> & { onButtonClick?(): void };
 
 /** A button among the fields of a form. A hidden one leaves its gap. */
-export function FormButton({ placeholder, notVisible, editable, onButtonClick }: Props) {
+export function FormButton({ placeholder, notVisible, editable, onPress, onButtonClick }: Props) {
   return (
     <View style={styles.gap}>
       {!notVisible && (
-        <Button preset="outline" text={placeholder} disabled={editable} onPress={onButtonClick} />
+        <Button preset="outline" text={placeholder} disabled={editable} onPress={onPress ?? onButtonClick} />
       )}
     </View>
   );

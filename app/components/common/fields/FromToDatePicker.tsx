@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { readBound, writeBound } from '../../../core/bound';
 import { toDay } from '../../../core/dates';
 import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
@@ -12,8 +12,13 @@ type Props = FieldProps<'from_to_date'> & FieldEvents;
 /** Two dates side by side. Each limits the other, so that To is never before From. */
 export const FromToDatePicker = observer((props: Props) => {
   const { id, model, fromKey = '', toKey = '', filter } = props;
-  const from = useHalf(props, 'selectedFromDate');
-  const to = useHalf(props, 'selectedToDate');
+  const from = useEnd(props, 'selectedFromDate');
+  const to = useEnd(props, 'selectedToDate');
+  useEffect(() => {
+    // an id that is the key of an end holds that day alone
+    if (id === fromKey || id === toKey || (from.day === from.stored && to.day === to.stored)) return;
+    writeBound(model, id, { selectedFromDate: from.day, selectedToDate: to.day });
+  }, [from.day, to.day]);
   useFieldHandle(
     id,
     {
@@ -43,7 +48,6 @@ export const FromToDatePicker = observer((props: Props) => {
           minimumDate={props.toMinimumDate || '1955-02-01'}
           maximumDate={to.day}
           onChangeDate={(half, day) => {
-            writeBound(model, fromKey, day);
             from.choose(day);
             props.onChangeDate?.(half, day, 'for_date');
           }}
@@ -59,7 +63,6 @@ export const FromToDatePicker = observer((props: Props) => {
           minimumDate={from.day}
           maximumDate={props.toMaxDate}
           onChangeDate={(half, day) => {
-            writeBound(model, toKey, day);
             to.choose(day);
             props.onChangeDate?.(half, day, 'to_date');
           }}
@@ -70,19 +73,22 @@ export const FromToDatePicker = observer((props: Props) => {
   );
 });
 
-/** One end of the range. The model keeps both ends in one record, from which the range is drawn again. */
-function useHalf(props: Props, key: 'selectedFromDate' | 'selectedToDate') {
-  const { id, model } = props;
+/** One end of the range. The model holds it under a key of its own, and in the record of both ends. */
+function useEnd({ id, model, ...props }: Props, end: 'selectedFromDate' | 'selectedToDate') {
   const record = readBound(model, id);
-  const ends = typeof record === 'object' && record ? record : undefined;
-  const { field, setValue } = useField({ seed: toDay(readBound(ends, key) ?? props[key]), empty: '' });
+  const stored = toDay(typeof record === 'object' && record ? Reflect.get(record, end) : undefined);
+  const { field, setValue } = useField({
+    id: end === 'selectedFromDate' ? props.fromKey : props.toKey,
+    model,
+    seed: stored || toDay(props[end]),
+    empty: '',
+    parse: (day) => toDay(day) || undefined,
+  });
   const handle = useRef<FieldHandle>(undefined);
   return {
     day: field.value,
-    choose(day: string) {
-      setValue(day);
-      writeBound(model, id, { ...ends, [key]: day });
-    },
+    stored,
+    choose: setValue,
     handle,
     setHandle(half: FieldHandle) {
       handle.current = half;

@@ -4,19 +4,13 @@ import { SideBySide } from '../forms/SideBySide';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
 import { MonthInput } from './MonthInput';
 
-type Props = FieldProps<'from_to_month'> &
-  FieldEvents & {
-    /** The FROM half has got a month. The names are crossed, as those of the descriptor are. */
-    onChangeTo?(month: Date): void;
-    /** The TO half has got a month. */
-    onChangeFrom?(month: Date): void;
-  };
+type Props = FieldProps<'from_to_month'> & FieldEvents;
 
 const lastMonthOf = (day: Date) => new Date(day.getFullYear(), 11, 1);
 
 /** Two months side by side. To opens once From has been chosen. */
 export function FromToMonthPicker(props: Props) {
-  const { id, fromKey = '', toKey = '', filter, toInitialDate } = props;
+  const { id = '', fromKey = '', toKey = '', filter, toInitialDate } = props;
   const [chosenFrom, setChosenFrom] = useState<Date>();
   const from = useRef<FieldHandle>(undefined);
   const to = useRef<FieldHandle>(undefined);
@@ -28,14 +22,19 @@ export function FromToMonthPicker(props: Props) {
     },
     props.handleRef,
   );
+  const shared = {
+    ...props,
+    TopHeaderTitleHide: !filter,
+    onChangeWithId: (_half: string, month: unknown) => props.onChangeWithId?.(id, month),
+  };
   return (
     // the halves answer to the range, not to the form
     <FieldRegistry.Provider value={undefined}>
       <SideBySide>
         <MonthInput
-          {...props}
+          {...shared}
+          id={fromKey}
           name="From"
-          TopHeaderTitleHide={!filter}
           placeHolder={props.placeHolderTo ?? 'From Month/Year'}
           initialDate={toInitialDate}
           initialDateValue={props.forPeriod}
@@ -51,9 +50,9 @@ export function FromToMonthPicker(props: Props) {
           }}
         />
         <MonthInput
-          {...props}
+          {...shared}
+          id={toKey}
           name="To"
-          TopHeaderTitleHide={!filter}
           placeHolder={props.placeHolderFrom ?? 'To Month/Year'}
           editable={props.editable || !chosenFrom}
           initialDate={toInitialDate ?? chosenFrom}

@@ -10,11 +10,17 @@ import { useField, useFieldHandle } from '../forms/useField';
 
 /** A month of a year. Screens hear of it as the moment at which its first day begins. */
 export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvents) => {
-  const { id = '', name, placeHolder, filter, require = false, dateFormet = 'YYYY-MM-DD' } = props;
+  const { id = '', name, placeHolder, model, filter, require = false, dateFormet = 'YYYY-MM-DD' } = props;
   const preset = toMonth(props.initialDateValue);
   const opensOn = toMonth(props.initialDate);
   const minimum = toMonth(props.minimumDate);
-  const { field, setValue } = useField({ seed: preset, empty: '' });
+  const { field, setValue } = useField({
+    id,
+    model,
+    seed: preset,
+    empty: '',
+    parse: (stored) => toMonth(stored) || undefined,
+  });
   /** The month marked in the open sheet. */
   const [draft, setDraft] = useState<string>();
 
@@ -25,7 +31,7 @@ export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvent
     if (preset !== before.preset) return;
     const isMoved = opensOn !== before.opensOn && (filter || !!opensOn);
     const isTooEarly = minimum !== before.minimum && field.value < minimum;
-    if (isMoved || isTooEarly) field.value = '';
+    if (field.value && (isMoved || isTooEarly)) setValue('');
   }, [preset, opensOn, minimum]);
 
   const getValue = () => {

@@ -2,22 +2,21 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GENERIC_FAILURE } from '../../../core/answers';
-import { writeBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
-import { documentRow, type NamedDocument } from '../../../core/documents';
+import { documentRow, namedDocuments } from '../../../core/documents';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
-import { spacing } from '../../../core/theme';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { showToast } from '../../../core/Utils';
 import { openAlert } from '../../../platform/alert';
 import type { PickedFile } from '../../../platform/files';
 import { Button } from '../basics/Button';
-import { FileChooser, fileHint } from '../choosers/FileChooser';
+import { Text } from '../basics/Text';
+import { FileChooser, fileFieldName, fileHint } from '../choosers/FileChooser';
 import { FieldGroup } from '../forms/FieldGroup';
-import type { AddFormRow, FieldHandle, FieldProps } from '../forms/fields';
-import { isRecord } from '../forms/rows';
+import type { FieldHandle, FieldProps } from '../forms/fields';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
-import { useSharedRows } from '../forms/useSharedRows';
+import { useRows } from '../forms/useRows';
 import { AddViewFooter } from './AddViewFooter';
 import { FloatingLabelInput } from './FloatingLabelInput';
 
@@ -30,40 +29,47 @@ const tell = (message: string) => openAlert('TAVU', message, [{ text: strings.Al
 
 /** A list of documents, each with a name of its own. A document is uploaded as soon as it is added. */
 export const MultiAttachmentForm = observer((props: Props) => {
-  const { id, model, headerName, heading, editable: isLocked } = props;
+  const { id, model, headerName, heading, require, editable: isLocked } = props;
   const { GlobalStore } = useStores();
-  const rows = useSharedRows({ given: props.multiFileRes, model, modelKey: 'multiAttachKey' });
+  const rows = useRows(model, id);
   const [file, setFile] = useState<PickedFile>();
-  const isAdding = useRef(false);
+  const [isAsked, setAsked] = useState(false);
+  const adding = useRef<Promise<boolean>>(undefined);
   const nameField = useRef<FieldHandle>(undefined);
+  const isMissing = !!require && rows.length === 0;
 
-  const add = async () => {
-    const name = nameField.current?.getValue();
-    if (isAdding.current || !name || !file) return false;
-    isAdding.current = true;
+  const upload = async (name: string, picked: PickedFile) => {
     // All documents of such lists are kept under this one process.
-    const { response } = await GlobalStore.uploadDocumentData(ProcessId.ltcHometown, file);
-    isAdding.current = false;
+    const { response } = await GlobalStore.uploadDocumentData(ProcessId.ltcHometown, picked);
     const stored = response?.[0];
     if (!stored) {
       showToast(GENERIC_FAILURE);
       return false;
     }
-    rows.push(documentRow({ name: String(name), path: stored.base_path, filename: stored.filename }));
+    rows.push(documentRow({ name, path: stored.base_path, filename: stored.filename }));
     nameField.current?.setValue?.('');
     setFile(undefined);
     return true;
+  };
+  /** Answers whether the document is in the list. Until then a second press waits for the first. */
+  const add = async () => {
+    const name = nameField.current?.getValue();
+    if (!name || !file) return false;
+    adding.current ??= upload(String(name), file).finally(() => {
+      adding.current = undefined;
+    });
+    return adding.current;
   };
 
   useFieldHandle(
     id,
     {
       getValue: () => {
-        const documents = rows.map(toDocument);
-        writeBound(model, id, documents);
-        return documents;
+        setAsked(true);
+        return namedDocuments(rows);
       },
       finish: async () => !file || add(),
+      hasError: () => isMissing || !!nameField.current?.hasError?.(),
     },
     props.handleRef,
   );
@@ -74,7 +80,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
     <FieldGroup
       title={headerName ?? strings.Common.attachment}
       hint={fileHint()}
-      name={headerName ?? heading}
+      name={fileFieldName(headerName, heading)}
     >
       {/* the name belongs to the document, not to the form */}
       <FieldRegistry.Provider value={undefined}>
@@ -96,16 +102,13 @@ export const MultiAttachmentForm = observer((props: Props) => {
         />
         <Button preset="action" text="Add" onPress={add} style={styles.add} />
         {list}
+        {isAsked && isMissing && <Text style={styles.error}>{strings.attachment.attach}</Text>}
       </FieldRegistry.Provider>
     </FieldGroup>
   );
 });
 
-function toDocument({ 0: name, 1: document }: AddFormRow): NamedDocument {
-  const text = (entry: unknown, key: string) => String((isRecord(entry) && entry[key]) || '');
-  return { name: text(name, 'label'), path: text(document, 'value'), filename: text(document, 'fileName') };
-}
-
 const styles = StyleSheet.create({
   add: { alignSelf: 'flex-end', marginTop: spacing[3], minWidth: 120 },
+  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
 });

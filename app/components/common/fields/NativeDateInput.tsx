@@ -13,8 +13,14 @@ type Props = FieldProps<'naitveDateInput'> & Pick<FieldEvents, 'onChange'>;
 
 /** A date, chosen with the phone's own date chooser; the browser shows the calendar. It is never locked. */
 export const NativeDateInput = observer((props: Props) => {
-  const { id, placeHolder, filter, minimumDate = new Date(), maximumDate } = props;
-  const { field, setValue } = useField({ seed: toDay(props.initialDate), empty: '' });
+  const { id, model, placeHolder, filter, minimumDate = new Date(), maximumDate } = props;
+  const { field, setValue } = useField({
+    id,
+    model,
+    seed: toDay(props.initialDate),
+    empty: '',
+    parse: (stored) => toDay(stored) || undefined,
+  });
   /** The day marked in the open chooser. */
   const [draft, setDraft] = useState<string>();
   const [isMissing, setMissing] = useState(false);

@@ -18,7 +18,7 @@ export interface FrameProps {
   /** The lower box of a filter sheet, without a label on its border. */
   filter?: boolean;
   error?: string;
-  /** A second line from the screen that holds the field. */
+  /** A line from the screen that holds the field, in place of the field's own. */
   errorMessage?: string;
   showError?: boolean;
   /** A red border without a text. */
@@ -40,7 +40,8 @@ export function FieldFrame({
   isMissing,
   children,
 }: FrameProps & { children: ReactNode }) {
-  const hasError = isMissing || (showError && !!(error?.trim() || errorMessage));
+  const message = showError && (errorMessage || error?.trim());
+  const hasError = isMissing || !!message;
   const border = hasError
     ? palette.errorRed
     : active || (filter && filled)
@@ -62,8 +63,7 @@ export function FieldFrame({
       <View style={[styles.box, filter && styles.low, locked && styles.locked, { borderColor: border }]}>
         {children}
       </View>
-      {showError && errorMessage ? <Text style={styles.error}>{errorMessage}</Text> : null}
-      {showError && error?.trim() ? <Text style={styles.error}>{error}</Text> : null}
+      {message ? <Text style={styles.error}>{message}</Text> : null}
     </View>
   );
 }

@@ -22,6 +22,7 @@ import type { FormHandle } from './formHandle';
 import { rowOf } from './rows';
 import { useFieldHandle } from './useField';
 import { useFieldList } from './useFieldList';
+import { useRows } from './useRows';
 
 type Props = FieldProps<'addForm'> & { NestedForm: ComponentType<FormProps> };
 
@@ -30,16 +31,10 @@ const EMPTY = 'Please enter value';
 /** A list of like rows, which the model holds under the field's id. Each is typed into a form of its own, in a dialog. */
 export const RowEditor = observer((props: Props) => {
   const { id, model, title, buttonTitle = '+ Add', editable: isLocked } = props;
-  const [own] = useState(() => observable.array<AddFormRow>());
-  const held = readBound(model, id);
-  const rows: AddFormRow[] = Array.isArray(held) ? held : own;
+  const rows = useRows(model, id);
   /** What the open dialog types into. */
   const [entry, setEntry] = useState<object>();
   const [isMissing, setMissing] = useState(false);
-
-  useEffect(() => {
-    if (!Array.isArray(readBound(model, id))) writeBound(model, id, own);
-  }, [model, id]);
 
   const lacksRows = isMissing && rows.length === 0;
   useFieldHandle(

@@ -98,6 +98,8 @@ export interface InputField extends Base<'input'>, KeyboardHints {
   multiline?: boolean;
   numberOfLines?: number;
   secureTextEntry?: boolean;
+  /** A red text of the screen's own, in place of the field's. */
+  errorMessage?: string;
   /** An empty field asks for a six-digit MPIN. */
   isFromMpin?: boolean;
   questionId?: string | number;
@@ -155,6 +157,7 @@ export interface DateField extends Base<'dateInput'>, DatePatterns {
   modelNotWork?: boolean;
 }
 
+/** The model holds each day under `fromKey` and `toKey`, and both in a record under the field's own id. */
 export interface DateRangeField extends Base<'from_to_date'>, DatePatterns {
   fromKey?: string;
   toKey?: string;
@@ -188,6 +191,7 @@ export interface MonthField extends Base<'monthInput'>, DatePatterns {
   initialDateValue?: Date | string;
 }
 
+/** The model holds the first day of each month under `fromKey` and `toKey`. */
 export interface MonthRangeField extends Base<'from_to_month'>, DatePatterns {
   fromKey?: string;
   toKey?: string;
@@ -200,6 +204,10 @@ export interface MonthRangeField extends Base<'from_to_month'>, DatePatterns {
   toMaximumDate?: Date;
   fromMinimumDate?: Date;
   fromMaximumDate?: Date;
+  /** The FROM half has got a month. The two names are crossed, as those of the limits are. */
+  onChangeTo?(month: Date): void;
+  /** The TO half has got a month. */
+  onChangeFrom?(month: Date): void;
 }
 
 export interface TimeField extends Base<'timeInput'> {
@@ -210,6 +218,7 @@ export interface TimeField extends Base<'timeInput'> {
   errorMessage?: string;
 }
 
+/** `model[id]` may hold the two times as a record. */
 export interface InOutTimeField extends Base<'inOutTimePicker'> {
   inTime?: string;
   outTime?: string;
@@ -229,9 +238,9 @@ export interface AttachmentField extends Base<'attachment'> {
   processingId?: string;
 }
 
+/** The model holds a row for each document, as `documentRow` makes them. */
 export interface MultiAttachmentField extends Base<'multiAttachment'> {
   multiType?: string[];
-  multiFileRes?: AddFormRow[];
 }
 
 export interface FindEmployeeField extends Base<'findEmp'> {
@@ -271,10 +280,13 @@ export interface AddViewTableField extends Base<'addViewTable'> {
   data?: Record<string, unknown>[];
 }
 
+/** One line of bills. The model holds it as a record with the keys that the service knows. */
 export interface ExpenseField extends Base<'addExpense'> {
   secondaryId?: string;
   primaryValue?: string;
   secondaryValue?: string;
+  placeHolderFrom?: string;
+  placeHolderTo?: string;
   forPeriod?: Date | string;
   toPeriod?: Date | string;
   toMinimumDate?: Date;
@@ -294,6 +306,7 @@ export interface ViewField extends Omit<Base<'View'>, 'id'> {
 export interface ButtonField extends Base<'button'> {
   placeholder?: string;
   notVisible?: boolean;
+  onPress?(): void;
 }
 
 export interface WithdrawField extends Omit<Base<'withdraw'>, 'id'> {

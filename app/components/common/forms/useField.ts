@@ -6,19 +6,25 @@ import type { FieldHandle } from './fields';
 interface Bound<Value> {
   id?: string;
   model?: object;
-  /** A value given from outside. It is taken at the start and whenever it changes, never again at a redraw. */
+  /**
+   * A value given from outside. It is taken at the start, where the model has none, and whenever it changes,
+   * never again at a redraw.
+   */
   seed?: Value | null;
   /** The value of an empty field. */
   empty: Value;
   /** Reads what the model holds, where that is not the value itself. */
   parse?(stored: unknown): Value | undefined;
+  /** Makes what the model holds, where that is not the value itself. */
+  format?(value: Value): unknown;
 }
 
 /**
  * The value and the error line of a field. With a model, the field follows `model[id]` and writes it; what
  * the user entered is never lost to a redraw.
  */
-export function useField<Value>({ id, model, seed, empty, parse }: Bound<Value>) {
+export function useField<Value>({ id, model, seed, empty, parse, format }: Bound<Value>) {
+  const write = (value: Value) => writeBound(model, id, format ? format(value) : value);
   const stored = () => {
     const value = readBound(model, id);
     if (isEmpty(value)) return undefined;
@@ -39,6 +45,7 @@ export function useField<Value>({ id, model, seed, empty, parse }: Bound<Value>)
     if (Object.is(lastSeed.current, seed)) return;
     lastSeed.current = seed;
     take(seed);
+    write(field.value);
   }, [seed]);
 
   const lastModel = useRef(model);
@@ -47,6 +54,8 @@ export function useField<Value>({ id, model, seed, empty, parse }: Bound<Value>)
       lastModel.current = model;
       field.value = stored() ?? field.value;
     }
+    // what the form shows from the start, the model holds
+    if (stored() === undefined && !isEmpty(seed)) write(field.value);
     return reaction(() => stored(), take);
   }, [model, id]);
 
@@ -56,7 +65,7 @@ export function useField<Value>({ id, model, seed, empty, parse }: Bound<Value>)
     setValue(value: Value) {
       field.error = '';
       field.value = value;
-      writeBound(model, id, value);
+      write(value);
     },
   };
 }
