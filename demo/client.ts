@@ -1,6 +1,7 @@
 import { request } from 'node:http';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import type { Answer } from './answers';
+import type { Fault, FaultKind } from './faults';
 import { PASSWORD } from './people';
 import { startServer } from './server';
 
@@ -44,5 +45,9 @@ function clientFor(port: number) {
     const calls = data as { method: string; path: string; body: unknown }[];
     return calls.filter((it) => it.method !== 'GET' && it.path.includes(path)).map(({ body }) => body);
   };
-  return { send, call, signIn, sent };
+
+  /** Lets the next call of a path suffer a fault; see `faults.ts`. */
+  const next = (path: string, answer: FaultKind, more: Partial<Omit<Fault, 'path' | 'answer'>> = {}) =>
+    call('POST', 'demo/next', { path, answer, ...more });
+  return { send, call, signIn, sent, next };
 }

@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import { afterAll, afterEach, beforeAll, describe, expect, it } from '@jest/globals';
 import { ServiceEnum } from '../app/services/ServiceEnum';
+import { ok } from './answers';
 import { type Demo, startDemo } from './client';
+import { alter, type FaultKind } from './faults';
 import { signIns } from './people';
 
 let api: Demo;
@@ -82,12 +84,26 @@ it('gives back an uploaded document byte by byte', async () => {
 });
 
 it('answers one call wrongly on demand, and logs what was sent', async () => {
-  const mishap = { path: 'check-update', answer: 'refuse', status: 503, reason: 'Under repair' };
-  await api.call('POST', 'demo/next', mishap);
+  await api.next('check-update', 'refuse', { status: 503, reason: 'Under repair' });
   const path = `${ServiceEnum.CheckUpdate}?os_type_id=1`;
   expect(await api.call('GET', path)).toMatchObject({ status: 503, data: { reason: 'Under repair' } });
   expect(await api.call('GET', path)).toMatchObject({ status: 200 });
   expect(await api.call('GET', 'demo/log')).toMatchObject({
     data: [{ path: ServiceEnum.CheckUpdate, query: { os_type_id: '1' } }, { method: 'GET' }],
   });
+});
+
+it.each<[FaultKind, Record<string, unknown>]>([
+  ['created', { status: 201, data: { access: 'EDIT' } }],
+  ['noData', { status: 200, data: null }],
+  ['swapped', { data: [{ access: 'EDIT' }] }],
+  ['nulls', { data: { access: null, days: [], date: null, id: null } }],
+  ['numbersAsText', { data: { id: '7' } }],
+  ['emptyLists', { data: { days: {} } }],
+  ['slashedDates', { data: { date: '09/11/2026' } }],
+  ['timedDates', { data: { date: '2026-11-09 00:00:00' } }],
+])('says the same otherwise: %s', (kind, expected) => {
+  const answer = ok({ access: 'EDIT', days: [], date: '2026-11-09', id: 7 });
+  const fault = { path: '', answer: kind, calls: 1, ms: 0, status: 200, reason: '' };
+  expect(alter(fault, answer)).toMatchObject(expected);
 });

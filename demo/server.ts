@@ -2,15 +2,16 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Answer, type Bytes, type Call, Refusal, refuse } from './answers';
+import { alter, type Fault, readFault } from './faults';
 import { type Form, readForm } from './form';
 import { answer } from './router';
-import { delay, record, takeMishap } from './simulate';
+import { delay, record, takeFault } from './simulate';
 import { resetAll } from './state';
 
 const corsHeaders = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',
-  'Access-Control-Allow-Headers': 'Accept, Content-Type, Authorization, isMobile',
+  'Access-Control-Allow-Headers': 'Accept, Content-Type, Authorization, isMobile, demo-fault',
   'Access-Control-Max-Age': '600',
 };
 
@@ -53,7 +54,15 @@ function send(response: ServerResponse, status: number, type: string, content: s
 
 function sendAnswer(response: ServerResponse, result: Answer | Bytes): void {
   if ('bytes' in result) send(response, 200, result.type, result.bytes);
+  else if (result.status === 204) response.writeHead(204, corsHeaders).end();
   else send(response, result.status, 'application/json', JSON.stringify(result));
+}
+
+/** The fault that this call suffers: one asked for by its own header, for tests with several phones, or by path. */
+function faultOf(request: IncomingMessage, path: string): Fault | undefined {
+  const header = request.headers['demo-fault'];
+  const own = header ? readFault(JSON.parse(String(header))) : undefined;
+  return own && new RegExp(own.path).test(path) ? own : takeFault(path);
 }
 
 async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -62,17 +71,42 @@ async function handle(request: IncomingMessage, response: ServerResponse): Promi
     return;
   }
   const call = await readCall(request);
-  const isControl = call.path.startsWith('demo/');
-  if (!isControl) {
-    record(call);
-    if (delay.now) await wait(delay.now);
-    const mishap = takeMishap(call.path);
-    if (mishap?.answer === 'never') return;
-    if (mishap?.answer === 'html') return send(response, mishap.status, 'text/html', '<h1>Please wait</h1>');
-    if (mishap?.answer === 'empty') return send(response, mishap.status, 'application/json', '');
-    if (mishap) refuse(mishap.status, mishap.reason);
+  const reply = () => answer(call, request.headers.authorization);
+  if (call.path.startsWith('demo/')) {
+    sendAnswer(response, reply());
+    return;
   }
-  sendAnswer(response, answer(call, request.headers.authorization));
+  record(call);
+  if (delay.now) await wait(delay.now);
+  const fault = faultOf(request, call.path);
+  if (!fault) {
+    sendAnswer(response, reply());
+    return;
+  }
+  switch (fault.answer) {
+    case 'never':
+      return;
+    case 'lost':
+      reply();
+      request.destroy();
+      return;
+    case 'cut':
+      request.destroy();
+      return;
+    case 'html':
+      send(response, fault.status, 'text/html', '<h1>Please wait</h1>');
+      return;
+    case 'empty':
+      send(response, fault.status, 'application/json', '');
+      return;
+    case 'refuse':
+      refuse(fault.status, fault.reason);
+      break;
+    case 'late':
+      await wait(fault.ms);
+  }
+  const result = reply();
+  sendAnswer(response, 'bytes' in result ? result : alter(fault, result));
 }
 
 const failureOf = (error: unknown): Answer =>

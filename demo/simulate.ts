@@ -1,20 +1,13 @@
 import { type Call, ok, type Service } from './answers';
 import { expect } from './expect';
+import { type Fault, readFault } from './faults';
 import { expireTokens } from './sessions';
 import { clockShift, kept, resetAll } from './state';
-
-/** What happens to the next call of a path, in place of its usual answer. */
-export interface Mishap {
-  path: string;
-  answer: 'html' | 'empty' | 'refuse' | 'never';
-  status: number;
-  reason: string;
-}
 
 export const delay = kept(() => 0);
 export const flyer = kept(() => '');
 export const updateOffer = kept(() => 0);
-const mishaps = kept((): Mishap[] => []);
+const faults = kept((): Fault[] => []);
 type Logged = Pick<Call, 'method' | 'path' | 'query' | 'body'>;
 const log = kept((): Logged[] => []);
 
@@ -22,9 +15,13 @@ export function record({ method, path, query, body }: Logged): void {
   log.now = [...log.now, { method, path, query, body }].slice(-200);
 }
 
-export function takeMishap(path: string): Mishap | undefined {
-  const index = mishaps.now.findIndex((mishap) => path.includes(mishap.path));
-  return index < 0 ? undefined : mishaps.now.splice(index, 1)[0];
+/** The fault that a call of this path suffers, if any; the oldest first. */
+export function takeFault(path: string): Fault | undefined {
+  const fault = faults.now.find((candidate) => new RegExp(candidate.path).test(path));
+  if (!fault) return undefined;
+  fault.calls -= 1;
+  if (!fault.calls) faults.now.splice(faults.now.indexOf(fault), 1);
+  return fault;
 }
 
 /** Lets tests bring about what a sound server rarely does. */
@@ -39,16 +36,9 @@ export const simulations: Service = {
       delay.now = Number(expect(body, { ms: 'number' }).ms);
       return ok();
     },
-    // answer: a page of "html", an "empty" body, a refusal with "status" and "reason", or "never" any
+    // what can be asked for stands in faults.ts
     'POST demo/next': ({ body }) => {
-      const { path, answer, status, reason } = expect(body, {
-        path: 'text',
-        answer: ['html', 'empty', 'refuse', 'never'],
-        status: 'number?',
-        reason: 'text?',
-      });
-      const usual = answer === 'refuse' ? 500 : 200;
-      mishaps.now.push({ path, answer, status: Number(status ?? usual), reason: reason ?? '' });
+      faults.now.push(readFault(body));
       return ok();
     },
     'POST demo/clock': ({ body }) => {

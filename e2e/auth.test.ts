@@ -33,7 +33,7 @@ test('the password sign-in says what is missing or refused, and sends one reques
   await type(page, 'Password', 'wrong password');
   await press(page, 'LOGIN');
   await page.getByText('Invalid Employee ID or password').waitFor();
-  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'html' });
+  await app.demo.next(ServiceEnum.Login, 'html');
   await press(page, 'LOGIN');
   await page.getByText('Something went wrong').waitFor();
   await idle(page);

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import dayjs from 'dayjs';
 import type { Locator, Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
+import type { Fault } from '../demo/faults';
 import { PASSWORD } from '../demo/people';
 import { idle, type TestApp } from './harness';
 
@@ -146,4 +147,10 @@ export async function post(app: TestApp, who: { id: string }, path: string, body
 export async function review(app: TestApp, process: string, id: string, ...managers: { id: string }[]) {
   const body = { process_id: process, job_id: id.replace(/\D/g, ''), comments: 'Seen' };
   for (const manager of managers) await post(app, manager, ServiceEnum.ReviewLeave, body);
+}
+
+/** From now on the calls of this phone whose path fits suffer a fault; see `demo/faults.ts`. None ends it. */
+export async function suffer(page: Page, fault?: Partial<Fault> & Pick<Fault, 'answer'>): Promise<void> {
+  const header = fault && JSON.stringify({ path: '.', ...fault });
+  await page.context().setExtraHTTPHeaders(header ? { 'demo-fault': header } : {});
 }

@@ -153,7 +153,7 @@ test('a search for an employee that finds nobody or fails leaves the finder usab
   await search.fill('Zz&page=2');
   await search.press('Enter');
   await dialog.getByText('No record found!').waitFor();
-  await gallery.demo.call('POST', 'demo/next', { path: ServiceEnum.EmpListSearch, answer: 'refuse' });
+  await gallery.demo.next(ServiceEnum.EmpListSearch, 'refuse');
   await search.fill('SUNITA');
   await search.press('Enter');
   await idle(page);

@@ -151,13 +151,13 @@ test('a server that never answers does not keep the app busy for ever', async ()
     };
   });
   await press(page, 'Login with Employee ID');
-  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.Login, answer: 'never' });
+  await app.demo.next(ServiceEnum.Login, 'never');
   await sendSignIn(page, employee.id);
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   await page.getByText('Something went wrong').waitFor();
   await idle(page);
 
-  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.essMenu, answer: 'never' });
+  await app.demo.next(ServiceEnum.essMenu, 'never');
   await press(page, 'LOGIN');
   await press(page, 'Try again');
   await page.getByRole('button', { name: 'Attendance', exact: true }).waitFor();

@@ -211,15 +211,14 @@ test('neither a failed answer nor a faster colleague leads to a wrong request or
   await openWaiting(page, 'Gift Noting');
 
   const record = `${ServiceEnum.giftNotingDown}/${older.replace(/\D/g, '')}`;
-  await app.demo.call('POST', 'demo/next', { path: record, answer: 'refuse' });
+  await app.demo.next(record, 'refuse');
   const unread = await openCard(page, older);
   await unread.getByText('Something went wrong').waitFor();
   expect(await unread.getByRole('textbox').count()).toBe(0);
   await press(unread, 'Try again');
   await unread.getByRole('group', { name: 'Best Wishes From' }).getByText('Older').waitFor();
 
-  for (let check = 0; check < 4; check += 1)
-    await app.demo.call('POST', 'demo/next', { path: ServiceEnum.PageAccess, answer: 'empty' });
+  for (let check = 0; check < 4; check += 1) await app.demo.next(ServiceEnum.PageAccess, 'empty');
   const card = await openCard(page, newer);
   await card.getByRole('group', { name: 'Best Wishes From' }).getByText('Newer').waitFor();
   expect(await card.getByRole('button', { name: 'Add Reviewer' }).count()).toBe(0);
@@ -262,7 +261,7 @@ test('a page that arrives after the filter has changed does not count', async ()
 test('a document that cannot be stored stops the request, which then goes out once', async () => {
   const page = await phoneOf(app, employee);
   await fillGift(page);
-  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.UploadDocument, answer: 'refuse' });
+  await app.demo.next(ServiceEnum.UploadDocument, 'refuse');
   await press(page, 'Submit');
   await expectToast(page, 'Something went wrong');
   expect(await app.demo.sent(ServiceEnum.giftNotingDown)).toEqual([]);
