@@ -117,9 +117,9 @@ export function expect<const S extends Shape>(body: Fields, shape: S): Checked<S
 }
 
 function hasPart<const S extends Shape>(body: Fields, shape: S): body is Stored<S> {
-  const given = Object.entries(body).filter(
-    ([, value]) => value !== undefined && value !== null && value !== '',
-  );
+  const isGiven = (value: unknown) =>
+    isRecord(value) ? Object.keys(value).length > 0 : value !== undefined && value !== null && value !== '';
+  const given = Object.entries(body).filter(([, value]) => isGiven(value));
   const keys = new Set(given.map(([key]) => key));
   const rules = Object.entries(shape).filter(([key]) => keys.has(key));
   checkRecord('', Object.fromEntries(given), Object.fromEntries(rules));

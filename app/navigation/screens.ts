@@ -181,9 +181,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   handsetReimburseMss: notAvailable,
 
   // allowance claims
-  LocalTravelAllowanceForm: notAvailable,
-  LocalTravelAllowance: notAvailable,
-  localTravelAllowanceMss: notAvailable,
+  LocalTravelAllowanceForm: () =>
+    import('../features/localTravel/screens').then((page) => page.LocalTravelAllowanceFormScreen),
+  LocalTravelAllowance: () =>
+    import('../features/localTravel/screens').then((page) => page.LocalTravelAllowanceScreen),
+  localTravelAllowanceMss: () =>
+    import('../features/localTravel/screens').then((page) => page.LocalTravelAllowanceMssScreen),
   cafeteria: notAvailable,
   cafeteriaMss: notAvailable,
   cafeteriaApply: notAvailable,

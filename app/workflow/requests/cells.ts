@@ -68,15 +68,25 @@ export const lastingDocumentCell =
  * The documents of a request's dossier, each under the label of its type. Other types are not shown. `list` is
  * the key of the dossier.
  */
-export const dossierCells =
-  (service: string, labels: Record<string, string>, list = 'dossier'): CellOf =>
-  ({ details }) =>
-    readDossier(service, details?.[list]).flatMap(({ type, path, docName }) => {
+export const dossierCells = (service: string, labels: Record<string, string>, list = 'dossier'): CellOf =>
+  documentCells(({ details }) => readDossier(service, details?.[list]), labels);
+
+/** Documents of several types, each under the label of its type. */
+export const documentCells =
+  (
+    find: (row: RequestRow) => (StoredDocument & { type: string })[],
+    labels: Record<string, string>,
+  ): CellOf =>
+  (row) =>
+    find(row).flatMap(({ type, path, docName }) => {
       const name = labels[type];
       return name ? [documentItem(name, path, docName)] : [];
     });
 
-type TableSource = string | ((entry: Json) => Value | StoredDocument);
+type TableSource = string | ((entry: Json, position: number) => Value | StoredDocument);
+
+/** The column that numbers the rows of a table. */
+export const numbered: [title: string, from: TableSource] = ['S.No', (_entry, position) => position + 1];
 
 /**
  * Rows that belong to a request, such as the journeys of a claim: one small card a row, which shows each value
@@ -93,16 +103,17 @@ export const tableCell =
     const found = typeof from === 'function' ? from(row) : row.details?.[from];
     const entries: Json[] = Object.values(found ?? {});
     if (entries.length === 0) return undefined;
-    const read = (entry: Json, column: TableSource) => {
-      const value = typeof column === 'function' ? column(entry) : (entry[column] as Value);
+    const read = (entry: Json, position: number, column: TableSource) => {
+      const value = typeof column === 'function' ? column(entry, position) : (entry[column] as Value);
       if (typeof value !== 'object' || !value) return value;
+      if (!value.path) return undefined;
       return { type: 'attachement', value: value.path, fileName: value.docName };
     };
     return {
       type: 'addViewFooter',
       name,
-      value: entries.map((entry) =>
-        Object.fromEntries(columns.map(([title, column]) => [title, read(entry, column)])),
+      value: entries.map((entry, position) =>
+        Object.fromEntries(columns.map(([title, column]) => [title, read(entry, position, column)])),
       ),
     };
   };

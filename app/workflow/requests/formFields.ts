@@ -77,6 +77,13 @@ export const infoBlock = (
   data: items.map(([profileType, icon, Name]) => ({ profileType, icon, Name })),
 });
 
+/** What employees declare with the claims for what they have paid themselves. */
+export const claimDisclaimer: FieldOf<'checkbox'> = {
+  id: 'is_disclaimer',
+  type: 'checkbox',
+  name: 'I hereby declare that the claims are based on actual value and original documents. I also declare that original bills will be preserved with me mandatorily for minimum period of three months and I will produce the same as and when required. It is also confirmed that bills are being raised after completion of minimum period ( For Laptop/ Mobile/ Briefcase) and I am eligible for such claims. Action as deemed fit may be initiated against me in case of false/ wrong claim.',
+};
+
 /** Locks a field while something holds. */
 export const lockedIf = <Field extends FieldDescriptor>(isLocked: boolean, field: Field): Field =>
   isLocked ? { ...field, editable: true } : field;

@@ -5,7 +5,7 @@ import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, dateCell, dossierCells } from '../../../workflow/requests/cells';
-import { date, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
+import { claimDisclaimer, date, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
 
@@ -36,11 +36,7 @@ const fields = (claim: BriefCaseDetails): FieldList => [
     type: 'checkbox',
     name: 'Undertaking that 3 years have already been passes since last briefcase purchase (to be submitted online as provisioned in TAVU application) *',
   },
-  {
-    id: 'is_disclaimer',
-    type: 'checkbox',
-    name: 'I hereby declare that the claims are based on actual value and original documents. I also declare that original bills will be preserved with me mandatorily for minimum period of three months and I will produce the same as and when required. It is also confirmed that bills are being raised after completion of minimum period ( For Laptop/ Mobile/ Briefcase) and I am eligible for such claims. Action as deemed fit may be initiated against me in case of false/ wrong claim.',
-  },
+  claimDisclaimer,
 ];
 
 export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = requestScreens({
