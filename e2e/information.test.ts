@@ -65,3 +65,17 @@ test('the directory finds an employee while one types, and shows the card', asyn
   await press(page, 'Back');
   await page.getByRole('button', { name: 'VIKRAM MALHOTRA' }).waitFor();
 });
+
+test('advances are filtered by type, and open with their document', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await press(page, 'Advances');
+  await idle(page);
+  await press(page, 'Filter');
+  await choose(page, 'Advance Type', 'Vehicle');
+  await press(page, 'Apply Filter');
+  await idle(page);
+  expect(await page.getByRole('listitem').count()).toBe(1);
+  await page.getByRole('button', { name: 'Vehicle Advance' }).click();
+  await page.getByRole('group', { name: 'Advance Amount' }).getByText('₹1,25,000').waitFor();
+  expect(await readDocument(page, page, 'Download Attachment')).toContain('Vehicle Advance');
+});

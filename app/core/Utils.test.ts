@@ -68,9 +68,13 @@ describe('amounts', () => {
   });
 
   test('hides the middle of an account number', () => {
-    expect(Utils.accountMasking('1234567890')).toBe('123XXXX890');
-    expect(Utils.accountMasking('123456')).toBe('123456');
-    expect(Utils.accountMasking('12345')).toBe('123345');
+    const masked = ['1234567890', '1234567', '123456', '123', '12', '1', ''].map(Utils.accountMasking);
+    expect(masked).toEqual(['123XXXX890', '123X567', 'XXXX56', 'XX3', 'X2', 'X', '']);
+  });
+
+  test('amounts in rupees, and none', () => {
+    const amounts = [1234567, '12345.5', 4500, 0, '0', '', null, undefined, {}].map(Utils.rupees);
+    expect(amounts).toEqual(['₹12,34,567', '₹12,345.5', '₹4500', '₹0', '₹0', '_', '_', '_', '_']);
   });
 });
 

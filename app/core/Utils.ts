@@ -31,6 +31,12 @@ export function maskNumber<T extends string | number | null | undefined>(value: 
   return `${pairs},${text.slice(whole.length - 3)}`;
 }
 
+/** An amount as people read it, "₹12,345", and "_" for none. */
+export function rupees(amount: unknown): string {
+  const isAmount = typeof amount === 'number' || (typeof amount === 'string' && amount.trim());
+  return isAmount ? `₹${maskNumber(amount)}` : '_';
+}
+
 const ones = 'One Two Three Four Five Six Seven Eight Nine'.split(' ');
 const teens = 'Ten Eleven Twelve Thirteen Fourteen Fifteen Sixteen Seventeen Eighteen Nineteen'.split(' ');
 const tens = 'Twenty Thirty Forty Fifty Sixty Seventy Eighty Ninety'.split(' ');
@@ -87,9 +93,12 @@ function paidHours(hours: number, minutes: number): number {
   return hours + 0.5;
 }
 
-/** Hides the middle of an account number: 123XXXX890. */
+/** Hides the middle of an account number: 123XXXX890. Of a short one at most the last two characters show. */
 export function accountMasking(account: string): string {
-  return account.slice(0, 3) + 'X'.repeat(Math.max(0, account.length - 6)) + account.slice(-3);
+  const { length } = account;
+  if (length > 6) return account.slice(0, 3) + 'X'.repeat(length - 6) + account.slice(-3);
+  const shown = Math.min(2, Math.floor(length / 2));
+  return 'X'.repeat(length - shown) + account.slice(length - shown);
 }
 
 // Text

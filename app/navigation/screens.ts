@@ -103,8 +103,8 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   otaReimbursementForm: notAvailable,
 
   // payroll and funds
-  myAdvance: notAvailable,
-  salary: notAvailable,
+  myAdvance: () => import('../features/payroll/MyAdvanceScreen').then((page) => page.MyAdvanceScreen),
+  salary: () => import('../features/payroll/SalaryScreen').then((page) => page.SalaryScreen),
   cpfClaim: notAvailable,
   cpfClaimMss: notAvailable,
   cpfClaimApply: notAvailable,

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
+import { Banded } from '../../components/common/cards/Banded';
+import { BankDetails } from '../../components/common/cards/BankDetails';
 import { TextKeyValue } from '../../components/common/cards/KeyValue';
 import { dateFormat } from '../../core/dates';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
-import { accountMasking } from '../../core/Utils';
 
 const { Profile } = strings;
-const { Benefit } = strings.Salary;
 
 interface Props {
   /** The heading of the card, which says what part of the profile it shows. */
@@ -25,7 +25,7 @@ export function ProfileCardBody({ title, profile }: Props): ReactNode {
     case Profile.qualificationDetails:
       return <Qualifications rows={profile.qualification ?? []} />;
     case Profile.bankDetails:
-      return <Bank {...profile.bank} />;
+      return <BankDetails {...profile.bank} />;
     case Profile.dependentDetails:
       return <Dependents members={dependents(profile)} />;
   }
@@ -56,18 +56,6 @@ function Qualifications({ rows }: { rows: NonNullable<ProfileData['qualification
           <Banded title={Profile.Marks} value={row.gpa} style={share(20)} />
         </View>
       ))}
-    </View>
-  );
-}
-
-function Bank({ bank_name, account_number }: NonNullable<ProfileData['bank']>) {
-  return (
-    <View style={styles.blocks}>
-      <Banded title={Benefit.bankName} value={bank_name} />
-      <Banded
-        title={Benefit.bankAccountNumber}
-        value={account_number ? accountMasking(String(account_number)) : '_'}
-      />
     </View>
   );
 }
@@ -105,36 +93,11 @@ function Pair({ title, value }: ValueProps) {
   return <TextKeyValue title={title} value={value || '_'} style={styles.pair} />;
 }
 
-/** A value under a grey band with its title. */
-function Banded({ title, value, style }: ValueProps & { style?: ViewStyle }) {
-  return (
-    <View role="group" aria-label={title} style={[styles.banded, style]}>
-      <Text style={styles.band}>{title}</Text>
-      <Text style={styles.value}>{value}</Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   pairs: { columnGap: spacing[4], flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[4] },
   pair: { flexBasis: 120, flexGrow: 1 },
   blocks: { gap: spacing[4] },
   columns: { flexDirection: 'row' },
-  banded: { borderColor: palette.borderGrey, borderWidth: 1 },
-  band: {
-    ...Specs.fontMedium,
-    backgroundColor: palette.LIGHT,
-    color: palette.TEXTLABEL,
-    fontSize: FontSizes.twelve,
-    paddingHorizontal: 6,
-    paddingVertical: spacing[2],
-  },
-  value: {
-    ...Specs.fontRegular,
-    fontSize: FontSizes.thirTeen,
-    paddingHorizontal: 6,
-    paddingVertical: spacing[2],
-  },
   member: {
     ...Specs.fontSemibold,
     color: palette.darkGreen,
