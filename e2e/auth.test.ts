@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { MPIN, OTP, PASSWORD, signIns } from '../demo/people';
-import { expectToast, heading, phoneOf, press, type } from './gestures';
+import { expectToast, heading, phoneOf, press, sendSignIn, type } from './gestures';
 import { idle, startApp, type TestApp } from './harness';
 
 const { employee, noMpin } = signIns;
@@ -72,7 +72,7 @@ test('a stored session opens on the MPIN, without a way round it', async () => {
 test('after the server has ended the session, the MPIN signs the known employee in again', async () => {
   const page = await phoneOf(app, employee);
   await app.demo.call('POST', 'demo/expire-tokens');
-  await page.reload();
+  await press(page, 'Attendance');
   await press(page, 'Login with MPIN');
   await page.getByRole('button', { name: 'Back' }).waitFor();
   await type(page, 'MPIN', MPIN);
@@ -115,6 +115,21 @@ test('a first MPIN is created with the one-time password', async () => {
   await press(page, 'Login');
   await type(page, 'MPIN', '222222');
   await press(page, 'LOGIN');
+  await heading(page, /Dashboard/);
+});
+
+test('after a restart nobody gets past the MPIN without the password', async () => {
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await sendSignIn(page, noMpin.id);
+  await heading(page, 'Create New MPIN');
+  await page.reload();
+  await press(page, 'Skip >>');
+  await heading(page, 'Login with Employee ID');
+  await page.getByRole('textbox', { name: 'Employee ID' }).fill(noMpin.id);
+  await type(page, 'Password', PASSWORD);
+  await press(page, 'LOGIN');
+  await press(page, 'Skip >>');
   await heading(page, /Dashboard/);
 });
 

@@ -20,16 +20,16 @@ async function switchSide(page: Page, side: 'ESS' | 'MSS') {
 }
 
 test.each([
-  ['the profile must be updated', newcomer.id, 'Employee Profile Update'],
-  ['there is no MPIN', noMpin.id, 'Create New MPIN'],
-])('the sign-in and the next start when %s', async (_, id, title) => {
+  ['the profile must be updated', newcomer.id, 'Employee Profile Update', 'Login with MPIN'],
+  ['there is no MPIN', noMpin.id, 'Create New MPIN', 'Create New MPIN'],
+])('the sign-in and the next start when %s', async (_, id, title, next) => {
   const page = await app.newPhone();
   await press(page, 'Login with Employee ID');
   await sendSignIn(page, id);
   await heading(page, title);
   await idle(page);
   await page.reload();
-  await heading(page, title);
+  await heading(page, next);
 });
 
 test('a message to everybody lies over the first screen and stays', async () => {

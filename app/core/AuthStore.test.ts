@@ -56,7 +56,8 @@ beforeEach(async () => {
 
 test.each([
   [0, '0', true, 'profileUpdate'],
-  ['0', '1', false, 'profileUpdate'],
+  ['0', '1', false, 'LoginWithMpin'],
+  ['0', '0', false, 'CreateMpin'],
   [1, '0', true, 'CreateMpin'],
   [undefined, undefined, true, 'dashBoard'],
   ['1', '"1"', false, 'LoginWithMpin'],
@@ -182,21 +183,15 @@ describe('logging out', () => {
   });
 
   test('answers that arrive afterwards change nothing', async () => {
-    answers['mss-link'] = async () => {
+    answers['mss-link'] = { allowMss: 1 };
+    answers['user-details'] = async () => {
+      await new Promise(setImmediate);
       await session.logout();
-      return { status: 200, data: { allowMss: 1 } };
+      return { status: 200, data: user };
     };
-    await session.getUserDetails();
-    expect(session).toMatchObject({ isLogin: false, mssRights: 0, empId: '', profileImage: '' });
-
-    // the details themselves arrived in time, what belongs to them does not
-    session.isLogin = true;
-    answers['pending-count-leave'] = async () => {
-      await session.logout();
-      return invalidToken;
-    };
-    await session.getUserDetails();
-    expect(session).toMatchObject({ isLogin: false, isLoading: false, empId: '', profileImage: '' });
+    await Promise.all([session.getUserDetails(), session.getUserRights()]);
+    expect(session).toMatchObject({ isLogin: false, isKnown: false, empId: '', profileImage: '' });
+    expect(session.mssRights).toBe(0);
   });
 });
 
@@ -273,20 +268,97 @@ test('counts feed their tiles; one that fails leaves all as they were', async ()
   expect(session.notificationCount).toBe(5);
 });
 
-test('notifications: pages are appended, and an empty or a failed one is the last', async () => {
+test('notifications: pages are appended, an empty one is the last, and a failed one is none', async () => {
   const page = { Policies: [{ notification: 'A new policy' }], Holidays: [{ notification: 'A holiday' }] };
-  for (const last of [{}, () => ({ status: 500, data: { status: 500, message: 'Down', data: [] } })]) {
-    Object.assign(session, { notificationData: [], stopPaging: false });
-    answers['bell-notification-view-all'] = page;
-    await session.getNotificationData();
-    await session.getNotificationData();
-    expect(session.stopPaging).toBe(false);
-    answers['bell-notification-view-all'] = last;
-    await session.getNotificationData();
-    expect(session.stopPaging).toBe(true);
-    const titles = session.notificationData.map(({ title }) => title);
-    expect(titles).toEqual(['Policies', 'Holidays', 'Policies', 'Holidays']);
-  }
+  const answered = (data: unknown) => {
+    answers['bell-notification-view-all'] = data;
+    return session.getNotificationData();
+  };
+  expect(await answered(page)).toBe(true);
+  expect(await answered(() => ({ status: 500, data: { Policies: page.Policies } }))).toBe(false);
+  expect(await answered(page)).toBe(true);
+  expect(session.stopPaging).toBe(false);
+  expect(await answered([])).toBe(true);
+  expect(session.stopPaging).toBe(true);
+  const titles = session.notificationData.map(({ title }) => title);
+  expect(titles).toEqual(['Policies', 'Holidays', 'Policies', 'Holidays']);
+});
+
+describe('the record of the employee', () => {
+  const details = { ...user, employee_master_id: 7, division_name: 'Accounts' };
+
+  test('that could not be loaded is asked for again before it is needed', async () => {
+    answers['user-details'] = () => ({ status: 500 });
+    await session.getUserDetails();
+    expect(await session.knowsEmployee()).toBe(false);
+    answers['user-details'] = details;
+    expect(await session.knowsEmployee()).toBe(true);
+    asked = [];
+    expect(await session.knowsEmployee()).toBe(true);
+    expect(asked).toEqual([]);
+  });
+
+  test('keeps what a later answer lacks', async () => {
+    answers['user-details'] = details;
+    await session.getUserDetails();
+    answers['user-details'] = { employee_name: null, division_name: 'Audit' };
+    await session.getUserDetails();
+    expect(session).toMatchObject({
+      empName: 'ASHA VERMA',
+      empId: '100101',
+      empMasterId: 7,
+      division: 'Audit',
+    });
+    expect(await stored('userData', 'employee_id')).toEqual({
+      userData: 'ASHA VERMA',
+      employee_id: '100101',
+    });
+  });
+
+  test('has particulars that come once; one that failed is asked for again, a refused one is not', async () => {
+    answers['user-details'] = details;
+    answers.list = { father_name: 'RAM VERMA' };
+    answers['house-emp-details'] = () => ({ status: 404 });
+    await session.getUserDetails();
+    await session.getParticulars();
+    asked = [];
+    answers['employee-profile'] = { personal_info: [], bank: { account_number: 123456789 }, dependent: {} };
+    await session.getParticulars();
+    expect(asked).toEqual(['employee-profile']);
+    expect(session).toMatchObject({ fatherName: 'RAM VERMA', bankAccountNumber: '123456789' });
+    expect(session.profileData).toMatchObject({ qualification: [], dependent: [] });
+  });
+
+  test('does not wait for photo, counter and particulars', async () => {
+    const never = () => new Promise(() => {});
+    Object.assign(answers, { 'pending-manager-requests': never, 'house-emp-details': never, list: never });
+    jest.mocked(NetworkOps.streamImage).mockReturnValue(new Promise(() => {}));
+    answers['user-details'] = { ...details, profile_image: 'photos/1.png' };
+    expect(await session.getUserDetails()).toMatchObject({ status: 200 });
+    expect(session.isLoading).toBe(false);
+  });
+});
+
+test('a password sign-in with another number leaves neither name nor photo of the last employee', async () => {
+  const last = { employee_id: '100101', userData: 'ASHA VERMA', image: 'photo' };
+  const keep = async () => {
+    for (const [name, value] of Object.entries(last)) await Storage.set(addPrefix(name), value);
+  };
+  await keep();
+  answers.login = { access_token: 'token' };
+  await session.login('100101', 'secret1', navigation);
+  expect(await stored('userData', 'image')).toEqual({ userData: 'ASHA VERMA', image: 'photo' });
+  await keep();
+  await session.login('100105', 'secret1', navigation);
+  expect(await stored('employee_id', 'image')).toEqual({ employee_id: '100105' });
+  expect((await stored('userData')).userData).toBeFalsy();
+});
+
+test('nobody skips the MPIN without having signed in during this run', async () => {
+  Object.assign(session, { isLogin: true, checkMpin: '0' });
+  await session.mpinSkip(navigation);
+  expect(navigation.navigate).toHaveBeenLastCalledWith('login');
+  expect(session.isDashboardLogin).toBe(false);
 });
 
 test('an employee without a photo does not keep that of the last one', async () => {

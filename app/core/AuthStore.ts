@@ -1,7 +1,17 @@
 import { runInAction } from 'mobx';
 import { appVersion, osTypeId } from '../platform/device';
+import { emptyOwnFiles } from '../platform/ownFiles';
+import { NetworkOps } from '../services/NetworkOps';
 import { ServiceEnum } from '../services/ServiceEnum';
-import { type Envelope, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from './answers';
+import {
+  asList,
+  asRecord,
+  type Envelope,
+  failure,
+  GENERIC_FAILURE,
+  isSuccess,
+  type StoreResult,
+} from './answers';
 import { ProcessId } from './constants';
 import { EmployeeRecord, type Id } from './EmployeeRecord';
 import type { MenuTile } from './menu';
@@ -38,7 +48,7 @@ interface Reason {
 
 interface SignIn extends Reason {
   access_token: string;
-  employee_name: string;
+  employee_name?: string;
 }
 
 /** Ids and flags come as numbers or as texts: 0 and "0" mean the same. */
@@ -76,6 +86,8 @@ export class AuthStore extends EmployeeRecord {
   stopPaging = false;
 
   private loggingOut: Promise<void> | undefined = undefined;
+  /** The employee's details on their way. They say who sees which tiles. */
+  private details: Promise<Envelope> | undefined = undefined;
 
   constructor(store: RootStore) {
     super(store);
@@ -91,11 +103,14 @@ export class AuthStore extends EmployeeRecord {
     return isZero(this.rmStatus);
   }
 
-  /** The route on which the app opens for somebody who is signed in. */
+  /**
+   * The route on which the app opens for somebody who is signed in. A session that the last run left opens
+   * nothing by itself: the phone may be in other hands.
+   */
   get firstRoute(): RouteName {
+    if (!this.isDashboardLogin) return isZero(this.checkMpin) ? 'CreateMpin' : 'LoginWithMpin';
     if (this.mustUpdateProfile) return 'profileUpdate';
-    if (isZero(this.checkMpin)) return 'CreateMpin';
-    return this.isDashboardLogin ? 'dashBoard' : 'LoginWithMpin';
+    return isZero(this.checkMpin) ? 'CreateMpin' : 'dashBoard';
   }
 
   login(username: string, password: string, navigation: AppNavigation): Promise<StoreResult> {
@@ -106,11 +121,12 @@ export class AuthStore extends EmployeeRecord {
         return { status: false, message: GENERIC_FAILURE };
 
       await this.takeToken(answer.data.access_token);
-      this.empName = answer.data.employee_name;
-      await Storage.set(addPrefix('userData'), this.empName);
-      await Storage.set(addPrefix('employee_id'), username);
-      await this.checkMpinStatus();
-      this.rmStatus = (await this.employeeRmStatus())?.status;
+      await this.remember(username);
+      const { employee_name: name } = answer.data;
+      if (name) this.empName = name;
+      await Storage.set(addPrefix('userData'), name);
+      const [, profile] = await Promise.all([this.checkMpinStatus(), this.employeeRmStatus()]);
+      this.rmStatus = profile?.status;
       await Storage.set(addPrefix('rmStatus'), JSON.stringify(this.rmStatus));
       if (this.mustUpdateProfile) await this.getUserDetails();
       const result = this.enter();
@@ -143,14 +159,28 @@ export class AuthStore extends EmployeeRecord {
     return isSuccess(answer) ? answer.data : undefined;
   }
 
-  /** Goes on without an MPIN. The next start does not ask for one again. */
+  /**
+   * Goes on without an MPIN. The next start does not ask for one again. Whoever has not signed in during this
+   * run gives the password first.
+   */
   async mpinSkip(navigation: AppNavigation): Promise<void> {
+    if (!this.isDashboardLogin) return navigation.navigate('login');
     this.rmStatus ??= await Storage.get(addPrefix('rmStatus'));
     if (this.mustUpdateProfile) await this.getUserDetails();
     this.checkMpin = '1';
     await Storage.set(addPrefix('mpin'), JSON.stringify('1'));
     this.enter();
     navigation.resetTo(this.firstRoute);
+  }
+
+  /** Keeps whom the next MPIN sign-in is for. Nothing of somebody else stays beside the new number. */
+  async remember(employeeId: string): Promise<void> {
+    const key = addPrefix('employee_id');
+    if ((await Storage.get(key)) === employeeId) return;
+    await Storage.remove(addPrefix('userData'));
+    await Storage.remove(addPrefix('image'));
+    await Storage.set(key, employeeId);
+    this.empName = '';
   }
 
   createMpin(record: MpinRecord): Promise<StoreResult<{ mobile_no?: string }>> {
@@ -195,42 +225,31 @@ export class AuthStore extends EmployeeRecord {
     this.showPopUp = !this.showPopUp;
   }
 
-  /** Loads the employee's record, rights, counters and photo. */
+  /** Loads the employee's details. Photo, counter and particulars follow in the background. */
   getUserDetails(): Promise<Envelope> {
-    return this.run(async () => {
-      const { session } = this;
-      const answer = await this.call<Record<string, unknown>>('get', ServiceEnum.UserDetails);
-      await this.getMssModuleCount();
-      if (session !== this.session) return answer;
-      const details = isSuccess(answer) ? answer.data : undefined;
-      const photo = details?.profile_image;
-      if (!photo) this.profileImage = '';
-      if (!details) return answer;
-
-      this.copyUserDetails(details);
-      this.isLogin = true;
-      await Storage.set(addPrefix('userData'), String(details.employee_name ?? ''));
-      await Storage.set(addPrefix('employee_id'), String(details.employee_id ?? ''));
-      if (photo) await this.getUserImage(String(photo));
-      else await Storage.set(addPrefix('image'), '');
-      await this.getUserRights();
-      await this.getNotificationCount();
-      await this.employeeDetailApi(this.empMasterId);
-      await this.getHouseEmpDetail();
-      await this.getProfileData();
-      return answer;
+    const details = this.run(() => this.loadDetails());
+    this.details = details;
+    return details.finally(() => {
+      if (this.details === details) this.details = undefined;
     });
   }
 
+  /** Whether the record that requests are built from is there. One that is missing is asked for again. */
+  async knowsEmployee(): Promise<boolean> {
+    if (!this.isKnown) await (this.details ?? this.getUserDetails());
+    return this.isKnown;
+  }
+
   async getUserRights(): Promise<void> {
-    const answer = await this.call<{ allowMss?: Id }>('get', ServiceEnum.GetUserRights);
-    if (isSuccess(answer)) this.mssRights = this.isOutOfService ? 0 : (answer.data?.allowMss ?? 0);
+    const answer = await this.knowing(this.callQuietly<{ allowMss?: Id }>('get', ServiceEnum.GetUserRights));
+    if (!isSuccess(answer)) return;
+    this.mssRights = this.isOutOfService ? 0 : Number(asRecord(answer.data)?.allowMss ?? 0);
   }
 
   async getEssMenu(tiles: readonly MenuTile[]): Promise<MenuTile[]> {
-    const answer = await this.call<{ process_id: Id }[]>('get', ServiceEnum.essMenu);
-    if (!Array.isArray(answer.data)) return this.essMenu;
-    const granted = answer.data.map((row) => row.process_id);
+    const answer = await this.knowing(this.call<{ process_id: Id }[]>('get', ServiceEnum.essMenu));
+    if (!isSuccess(answer)) return this.essMenu;
+    const granted = asList(answer.data).map((row) => row.process_id);
     this.essMenu = this.isOutOfService
       ? tiles.filter(({ key }) => key === 'directory' || key === 'policies')
       : grantedTiles(tiles, granted, {
@@ -240,9 +259,9 @@ export class AuthStore extends EmployeeRecord {
   }
 
   async getMssMenu(tiles: readonly MenuTile[]): Promise<MenuTile[]> {
-    const answer = await this.call<{ processId: Id }[]>('get', ServiceEnum.mssMenu);
-    if (!Array.isArray(answer.data)) return this.mssMenu;
-    const granted = answer.data.map((row) => row.processId);
+    const answer = await this.callQuietly<{ processId: Id }[]>('get', ServiceEnum.mssMenu);
+    if (!isSuccess(answer)) return this.mssMenu;
+    const granted = asList(answer.data).map((row) => row.processId);
     this.mssMenu = grantedTiles(tiles, granted, {
       [ProcessId.dataCommunication]: ProcessId.dataCommunication1,
     });
@@ -251,42 +270,43 @@ export class AuthStore extends EmployeeRecord {
 
   /** Counts the requests that wait for the manager, named after the tiles that show them. */
   async getMssModuleCount(): Promise<void> {
-    const leave = await this.count(ServiceEnum.GetLeaveCount, 'leaveRequests');
-    const regularization = await this.count(
-      ServiceEnum.GetRegularizationCount,
-      'attendanceRegularizationMss',
-    );
-    const newspaper = await this.count(ServiceEnum.GetNewspaperCount, 'MssNewspaper');
+    const [leave, regularization, newspaper] = await Promise.all([
+      this.count(ServiceEnum.GetLeaveCount, 'leaveRequests'),
+      this.count(ServiceEnum.GetRegularizationCount, 'attendanceRegularizationMss'),
+      this.count(ServiceEnum.GetNewspaperCount, 'MssNewspaper'),
+    ]);
     if (leave && newspaper && regularization) this.mssModuleCounts = [leave, newspaper, regularization];
   }
 
   async getNotificationCount(): Promise<void> {
-    const answer = await this.call<{ total?: Record<string, { count: Id }> }>(
+    const answer = await this.callQuietly<{ total?: Record<string, { count: Id } | null> }>(
       'get',
       ServiceEnum.GetNotificationCount,
     );
-    if (!isSuccess(answer) || !answer.data) return;
-    const counts = Object.values(answer.data.total ?? {}).map(({ count }) =>
-      Number.parseInt(String(count), 10),
-    );
+    const data = asRecord(answer.data);
+    if (!isSuccess(answer) || !data) return;
+    const counts = Object.values(data.total ?? {}).map((entry) => Number.parseInt(String(entry?.count), 10));
     this.notificationCount = counts.reduce((sum, count) => sum + (count || 0), 0);
   }
 
-  /** Loads one page of notifications and appends its sections. */
-  async getNotificationData(): Promise<void> {
+  /** Loads one page of notifications and appends its sections. False when it cannot be had. */
+  async getNotificationData(): Promise<boolean> {
     const list = this.notificationData;
+    if (!this.isKnown && !(await this.knowsEmployee())) return false;
     const query = `?user_id=${this.empMasterId}&division_id=${this.division_id}&page=${this.notificationCurrentPage}&display=20`;
-    const answer = await this.call<Record<string, NotificationSection['data']>>(
+    const answer = await this.callQuietly<Record<string, NotificationSection['data']>>(
       'get',
       ServiceEnum.GetNotificationData + query,
     );
+    if (!isSuccess(answer)) return false;
     // The list was started anew meanwhile: the page belongs to the old one.
-    if (this.notificationData !== list) return;
-    const sections = Object.entries((isSuccess(answer) && answer.data) || {})
-      .filter(([, rows]) => Array.isArray(rows))
-      .map(([title, data]) => ({ title, data }));
+    if (this.notificationData !== list) return true;
+    const sections = Object.entries(asRecord(answer.data) ?? {})
+      .map(([title, rows]) => ({ title, data: asList(rows) }))
+      .filter(({ data }) => data.length > 0);
     if (sections.length === 0) this.stopPaging = true;
     this.notificationData = [...this.notificationData, ...sections];
+    return true;
   }
 
   checkApplicationUpdate(): Promise<Envelope<{ update?: number }>> {
@@ -299,8 +319,8 @@ export class AuthStore extends EmployeeRecord {
   /** Asks for a message that the organisation wants everybody to see at the start. */
   async checkAlerts(): Promise<{ data: string | undefined }> {
     const answer = await this.callQuietly<{ message?: string }[]>('get', ServiceEnum.alertNotify);
-    if (String(answer.status) !== '200') return { data: undefined };
-    this.notifyMessage = answer.data?.[0]?.message;
+    if (!isSuccess(answer)) return { data: undefined };
+    this.notifyMessage = asList(answer.data)[0]?.message;
     return { data: this.notifyMessage };
   }
 
@@ -310,6 +330,34 @@ export class AuthStore extends EmployeeRecord {
       super.reset();
       Object.assign(this, { session, empName, showAlert, notifyMessage, loggingOut });
     });
+  }
+
+  private async loadDetails(): Promise<Envelope> {
+    const answer = await this.callQuietly<Record<string, unknown>>('get', ServiceEnum.UserDetails);
+    const details = isSuccess(answer) ? asRecord(answer.data) : undefined;
+    if (!details) return isSuccess(answer) ? { status: 0 } : answer;
+
+    this.copyUserDetails(details);
+    void this.getNotificationCount();
+    void this.showPhoto(details.profile_image);
+    void this.getParticulars();
+    if (this.empName) await Storage.set(addPrefix('userData'), this.empName);
+    if (this.empId) await Storage.set(addPrefix('employee_id'), String(this.empId));
+    return answer;
+  }
+
+  /** An answer that means something else to those who are out of service: it waits for the details under way. */
+  private async knowing<Data>(asking: Promise<Envelope<Data>>): Promise<Envelope<Data>> {
+    const { session } = this;
+    const answer = await asking;
+    await this.details;
+    return session === this.session ? answer : { status: 0 };
+  }
+
+  private async showPhoto(path: unknown): Promise<void> {
+    if (path) return this.getUserImage(String(path));
+    this.profileImage = '';
+    await Storage.remove(addPrefix('image'));
   }
 
   /** Begins a session. Somebody else may sign in over a stored one, of which nothing must be left. */
@@ -339,15 +387,18 @@ export class AuthStore extends EmployeeRecord {
   }
 
   private async count(path: string, name: string): Promise<ModuleCount | undefined> {
-    const answer = await this.callQuietly<{ total: number }>('get', path);
-    if (!isSuccess(answer) || !answer.data) return undefined;
-    const { total } = answer.data;
+    const answer = await this.callQuietly<{ total?: Id }>('get', path);
+    const data = asRecord(answer.data);
+    if (!isSuccess(answer) || !data) return undefined;
+    const total = Number(data.total) || 0;
     return { name, count: total > 99 ? '99+' : total };
   }
 
   private async endSession(): Promise<void> {
     this.authToken = '';
     this.session += 1;
+    NetworkOps.endTransfers();
+    emptyOwnFiles();
     await Storage.clear(KEPT_AFTER_LOGOUT);
     runInAction(() => {
       this.store.reset();

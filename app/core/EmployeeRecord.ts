@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { NetworkOps } from '../services/NetworkOps';
 import { ServiceEnum } from '../services/ServiceEnum';
-import { isSuccess } from './answers';
+import { asList, asRecord, isSuccess } from './answers';
 import { BaseStore } from './BaseStore';
 import { toDay } from './dates';
 import { observeFields } from './observeFields';
@@ -145,10 +145,14 @@ export abstract class EmployeeRecord extends BaseStore {
   /** The pay scale as text, lowest to highest. */
   payOfScale: string | undefined = undefined;
 
+  /** The employee's details are there: requests can be built from them. */
+  isKnown = false;
   profileData: ProfileData | undefined = undefined;
   bankAccountNumber: string | undefined = undefined;
   /** The photo as base64 text. */
   profileImage = '';
+  /** The particulars that are there or on their way. */
+  private particulars: Record<string, Promise<boolean> | undefined> = {};
 
   constructor(store: RootStore) {
     super(store);
@@ -163,38 +167,71 @@ export abstract class EmployeeRecord extends BaseStore {
 
   protected copyUserDetails(details: Answer): void {
     this.copy(details, USER_DETAILS);
-    this.employeeStatusId = Number.parseInt(String(details.employee_status_id), 10);
+    const status = Number.parseInt(String(details.employee_status_id), 10);
+    if (status) this.employeeStatusId = status;
+    this.isKnown = true;
   }
 
-  async employeeDetailApi(employeeMasterId: Id): Promise<Answer | undefined> {
+  /**
+   * Loads what the details leave out: the master record, housing and pay, the profile. Each comes once; one that
+   * failed is asked for again.
+   */
+  async getParticulars(): Promise<void> {
+    await Promise.all([
+      this.once('master', () => this.employeeDetailApi(this.empMasterId)),
+      this.once('housing', () => this.getHouseEmpDetail()),
+      this.once('profile', () => this.getProfileData()),
+    ]);
+  }
+
+  private once(name: string, load: () => Promise<boolean>): Promise<boolean> {
+    const { particulars } = this;
+    const loading = particulars[name] ?? load();
+    particulars[name] = loading;
+    void loading.then((isDone) => {
+      if (!isDone) particulars[name] = undefined;
+    });
+    return loading;
+  }
+
+  private async employeeDetailApi(employeeMasterId: Id): Promise<boolean> {
     const path = `${ServiceEnum.EmployeeList}?employeeId=${Number(employeeMasterId)}`;
-    const answer = await this.call<Answer>('get', path);
-    if (answer.data) this.copy(answer.data, EMPLOYEE_MASTER);
-    return isSuccess(answer) ? answer.data : undefined;
+    const answer = await this.callQuietly<Answer>('get', path);
+    if (isSuccess(answer)) this.copy(asRecord(answer.data) ?? {}, EMPLOYEE_MASTER);
+    return isSuccess(answer);
   }
 
-  async getHouseEmpDetail(): Promise<{ data?: Answer[] } | undefined> {
-    const answer = await this.call<{ data?: Answer[] }>('get', ServiceEnum.HouseEmpDetails);
-    if (!isSuccess(answer)) return undefined;
-    const row = answer.data?.data?.[0];
-    this.copy(row ?? {}, HOUSE_DETAILS);
-    this.payOfScale = row && `${row.basic_start} - ${row.basic_end}`;
-    return answer.data;
+  private async getHouseEmpDetail(): Promise<boolean> {
+    const answer = await this.callQuietly<{ data?: Answer[] }>('get', ServiceEnum.HouseEmpDetails);
+    // a refusal is an answer too: not everybody has a house
+    if (!isSuccess(answer)) return Number(answer.status) >= 400 && Number(answer.status) < 500;
+    const [row = {}] = asList(asRecord(answer.data)?.data);
+    this.copy(row, HOUSE_DETAILS);
+    const { basic_start: lowest, basic_end: highest } = row;
+    if (lowest != null && highest != null) this.payOfScale = `${lowest} - ${highest}`;
+    return true;
   }
 
-  async getProfileData(): Promise<void> {
-    const answer = await this.call<ProfileData>('get', `${ServiceEnum.GetMyProfile}?id=${this.empMasterId}`);
-    const profile = answer.data;
-    if (!isSuccess(answer) || !profile) return;
-    if (profile.personal_info) profile.personal_info.dateOfJoining = profile.work_info?.date_of_joining;
-    this.profileData = profile;
-    this.bankAccountNumber = profile.bank?.account_number ?? '';
+  private async getProfileData(): Promise<boolean> {
+    const path = `${ServiceEnum.GetMyProfile}?id=${this.empMasterId}`;
+    const answer = await this.callQuietly<ProfileData>('get', path);
+    const profile = asRecord(answer.data);
+    if (!isSuccess(answer) || !profile) return false;
+    const { personal_info, work_info, qualification, bank, dependent } = profile;
+    this.profileData = {
+      personal_info: { ...asRecord(personal_info), dateOfJoining: asRecord(work_info)?.date_of_joining },
+      qualification: asList(qualification),
+      bank: asRecord(bank),
+      dependent: asList(dependent),
+    };
+    this.bankAccountNumber = String(this.profileData.bank?.account_number ?? '');
+    return true;
   }
 
   /** Loads the photo that lies at a path of the document service. */
   async getUserImage(path: string): Promise<void> {
     const { session } = this.store.AuthStore;
-    const { data } = await this.run(() => NetworkOps.streamImage(ServiceEnum.GetDocument, { path }));
+    const { data } = await NetworkOps.streamImage(ServiceEnum.GetDocument, { path });
     if (session !== this.store.AuthStore.session) return;
     // Without a transfer there is no text at all, and the photo kept from earlier stays.
     const photo = typeof data === 'string' ? data : undefined;
@@ -202,8 +239,10 @@ export abstract class EmployeeRecord extends BaseStore {
     await Storage.set(addPrefix('image'), photo);
   }
 
+  /** What is known stays where the answer lacks it. */
   private copy(answer: Answer, fields: Record<string, string>): void {
-    const values = Object.entries(fields).map(([field, key]) => [field, answer[key] ?? undefined]);
-    runInAction(() => Object.assign(this, Object.fromEntries(values)));
+    const values = Object.entries(fields).map(([field, key]) => [field, answer[key]]);
+    const known = values.filter(([, value]) => value != null);
+    runInAction(() => Object.assign(this, Object.fromEntries(known)));
   }
 }

@@ -19,7 +19,7 @@ jest.spyOn(console, 'warn').mockImplementation();
 
 beforeEach(async () => {
   await AsyncStorage.clear();
-  await secureStorage.remove(token);
+  await Storage.remove(token);
   jest.clearAllMocks();
 });
 
@@ -28,23 +28,17 @@ test('a token that an earlier version left in the plain store moves to the secur
   expect(await Storage.get(token)).toBe('old');
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
   expect(await Storage.get(token)).toBe('old');
-  expect(secure.set).toHaveBeenCalledTimes(1);
+  expect(secure.set.mock.calls).toEqual([[token, 'old']]);
 });
 
-test('a token that the secure store refuses lies in the plain one, and no older one hides it', async () => {
-  await Storage.set(token, 'old');
-  secure.set.mockRejectedValueOnce(new Error('The value is too long'));
-  await Storage.set(token, 'new');
-  expect(await Storage.get(token)).toBe('new');
-  await Storage.clear();
-  expect(await Storage.get(token)).toBeUndefined();
-});
-
-test('a phone without a secure store still keeps the token', async () => {
+test('without a secure store the token lives for this run and lies nowhere in the clear', async () => {
   const broken = new Error('No secure store');
   for (const operation of [secure.get, secure.set, secure.remove]) operation.mockRejectedValueOnce(broken);
   await Storage.set(token, 'token');
   expect(await Storage.get(token)).toBe('token');
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  await Storage.clear();
+  expect(await Storage.get(token)).toBeUndefined();
 });
 
 test('a failing store reads as empty and fails nobody', async () => {

@@ -15,24 +15,22 @@ async function attempt<Result>(what: string, work: () => Promise<Result>): Promi
   }
 }
 
-/** The token lies in the phone's secure store. One found where earlier versions kept it moves there. */
+/** The token of this run. Without a secure store it ends with the run, for it must not lie in the plain one. */
+let token: string | null = null;
+
+/** One found where earlier versions kept it moves to the secure store. */
 async function readToken(): Promise<string | null> {
-  const secure = await attempt('reading the token', () => secureStorage.get(TOKEN));
-  if (secure) return secure;
+  if (token) return token;
   const plain = await plainStorage.get(TOKEN);
   if (plain) await writeToken(plain);
-  return plain;
+  else token = await secureStorage.get(TOKEN);
+  return token;
 }
 
-async function writeToken(token: string): Promise<void> {
-  try {
-    await secureStorage.set(TOKEN, token);
-    await plainStorage.remove(TOKEN);
-  } catch {
-    // Some phones refuse long values or have no secure store.
-    await attempt('clearing the secure store', () => secureStorage.remove(TOKEN));
-    await plainStorage.set(TOKEN, token);
-  }
+async function writeToken(value: string): Promise<void> {
+  token = value;
+  await attempt('removing the old token', () => plainStorage.remove(TOKEN));
+  await attempt('securing the token', () => secureStorage.set(TOKEN, value));
 }
 
 /** What the app keeps between runs. Values are texts; a failure reads as no value and never reaches the caller. */
@@ -51,7 +49,10 @@ export const Storage = {
   },
 
   async remove(key: string): Promise<void> {
-    if (key === TOKEN) await attempt('removing the token', () => secureStorage.remove(key));
+    if (key === TOKEN) {
+      token = null;
+      await attempt('removing the token', () => secureStorage.remove(key));
+    }
     await attempt(`removing ${key}`, () => plainStorage.remove(key));
   },
 

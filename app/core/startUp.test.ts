@@ -54,17 +54,13 @@ test('a first start asks the server for nothing', async () => {
 });
 
 test.each([
-  [{ status: 200, data: { status: 0 } }, '1', 'profileUpdate'],
-  [{ status: 200, data: { status: 1 } }, '0', 'CreateMpin'],
-  [{ status: 200, data: { status: 1 } }, '"1"', 'LoginWithMpin'],
-  [{ status: 502 }, '1', 'LoginWithMpin'],
-  [{ status: 500, data: { status: 0 } }, '1', 'LoginWithMpin'],
-  [undefined, '1', 'LoginWithMpin'],
-])('a stored session with the profile status %j and the MPIN %s opens on %s', async (answer, mpin, route) => {
-  answers['employee-div-sec-status'] = answer;
-  const session = await start({ authToken: 'token', mpin, userData: 'ASHA VERMA' });
+  ['0', 'CreateMpin'],
+  ['"1"', 'LoginWithMpin'],
+  [undefined, 'LoginWithMpin'],
+])('a stored session with the MPIN %j opens on %s and asks the server for nothing', async (mpin, route) => {
+  const session = await start({ authToken: 'token', userData: 'ASHA VERMA', ...(mpin && { mpin }) });
   expect(session).toMatchObject({ isLogin: true, empName: 'ASHA VERMA', firstRoute: route });
-  expect(asked).toEqual([{ name: 'employee-div-sec-status', isConnected: 'true' }]);
+  expect(asked).toEqual([]);
 });
 
 test('a phone that does not tell whether it is connected starts all the same', async () => {

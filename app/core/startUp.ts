@@ -2,8 +2,9 @@ import { runInAction } from 'mobx';
 import { openAlert } from '../platform/alert';
 import { onAppStateChange } from '../platform/appState';
 import { isIOS, openPage } from '../platform/device';
+import { emptyOwnFiles } from '../platform/ownFiles';
 import type { AuthStore } from './AuthStore';
-import { isSuccess } from './answers';
+import { asRecord, isSuccess } from './answers';
 import { STATIC_PAGE_URL } from './constants';
 import { NetworkListener } from './NetworkListener';
 import { addPrefix, Storage } from './Storage';
@@ -16,16 +17,14 @@ const UPDATE_CHECK_DELAY = 300;
 
 /** Reads what the last run left, so that the app knows which screen comes first. */
 export async function restoreSession(auth: AuthStore): Promise<void> {
+  emptyOwnFiles();
   const reported = NetworkListener();
   await Promise.race([reported, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
   const token = await Storage.get(addPrefix('authToken'));
   const mpin = await Storage.get(addPrefix('mpin'));
   const name = await Storage.get(addPrefix('userData'));
-  const profile = token ? await auth.employeeRmStatus() : undefined;
   runInAction(() => {
-    if (profile) auth.rmStatus = profile.status;
-    // A token that the server has just refused has ended the session meanwhile.
-    auth.isLogin = !!token && auth.session === 0;
+    auth.isLogin = !!token;
     auth.checkMpin = auth.isLogin ? mpin : undefined;
     auth.empName = name ?? '';
   });
@@ -44,8 +43,9 @@ export async function watchNotices(auth: AuthStore): Promise<void> {
 
 async function offerUpdate(auth: AuthStore): Promise<void> {
   const answer = await auth.checkApplicationUpdate();
-  if (!isSuccess(answer) || !answer.data) return;
-  const { update: offer } = answer.data;
+  const data = asRecord(answer.data);
+  if (!isSuccess(answer) || !data) return;
+  const offer = Number(data.update);
   if (offer !== 1 && offer !== 2) {
     auth.showAlert = false;
     return;

@@ -1,8 +1,9 @@
-import { Paths } from 'expo-file-system';
+import { Directory, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 import { saveAndOpen } from './documents';
 import { safeFileName } from './fileName';
 import { type HttpAnswer, request } from './http';
+import { emptyOwnFiles } from './ownFiles';
 
 jest.mock('./http', () => ({ request: jest.fn() }));
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn(async () => undefined) }));
@@ -14,27 +15,43 @@ const answer = (status: number): HttpAnswer => ({
   bytes: new Uint8Array([37, 80, 68, 70]),
   base64: () => '',
 });
-const download = (status: number) => {
+const stored = () => new Directory(Paths.cache, 'documents');
+const download = (status: number, { signal } = new AbortController()) => {
   jest.mocked(request).mockResolvedValueOnce(answer(status));
-  const options = { url: 'https://api/doc', headers: {}, body: '{}', timeout: 1000 };
+  const options = { url: 'https://api/doc', headers: {}, body: '{}', timeout: 1000, signal };
   return saveAndOpen({ ...options, name: '../../cache/pay slip.pdf', type: 'application/pdf' });
 };
 
 test('an error answer is neither saved nor opened', async () => {
   for (const status of [401, 403, 500, 204]) expect(await download(status)).toBe(status);
   jest.runAllTimers();
-  expect(Paths.document.list()).toEqual([]);
+  expect(stored().exists).toBe(false);
   expect(shareAsync).not.toHaveBeenCalled();
 });
 
-test('a document is saved in the documents folder under its own name and opened', async () => {
+test('a document is saved in the own folder under its own name and opened, and goes with the folder', async () => {
   expect(await download(200)).toBe(200);
   expect(await download(201)).toBe(201); // the second download replaces the first
   jest.runAllTimers();
-  expect(Paths.document.list().map((file) => file.name)).toEqual(['pay slip.pdf']);
-  expect(shareAsync).toHaveBeenLastCalledWith('file:///mock/document/pay%20slip.pdf', {
+  expect(
+    stored()
+      .list()
+      .map((file) => file.name),
+  ).toEqual(['pay slip.pdf']);
+  expect(shareAsync).toHaveBeenLastCalledWith('file:///mock/cache/documents/pay%20slip.pdf', {
     mimeType: 'application/pdf',
   });
+  emptyOwnFiles();
+  expect(stored().exists).toBe(false);
+});
+
+test('a document whose session has ended meanwhile is not opened', async () => {
+  jest.mocked(shareAsync).mockClear();
+  const session = new AbortController();
+  await download(200, session);
+  session.abort();
+  jest.runAllTimers();
+  expect(shareAsync).not.toHaveBeenCalled();
 });
 
 test.each([

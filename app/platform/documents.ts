@@ -1,9 +1,10 @@
-import { File, Paths } from 'expo-file-system';
+import type { File } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
 import { isAndroid } from './device';
 import { safeFileName } from './fileName';
 import { request } from './http';
+import { ownFile } from './ownFiles';
 
 export interface DocumentRequest {
   url: string;
@@ -14,20 +15,22 @@ export interface DocumentRequest {
   /** The media type. */
   type: string;
   timeout: number;
+  /** Ends the transfer; what has arrived is not opened any more. */
+  signal: AbortSignal;
 }
 
 /** The share sheet must not open on a busy overlay, which would take the sheet with it when it closes. */
 const OPEN_DELAY_MS = 300;
 
 /**
- * Asks the server for a document, saves it among the app's documents and offers it to the phone's viewers.
+ * Asks the server for a document, saves it in the app's own folder and offers it to the phone's viewers.
  * Resolves with the HTTP status; any but 200 and 201 saves and opens nothing.
  */
 export async function saveAndOpen({ name, type, ...options }: DocumentRequest): Promise<number> {
   const { status, bytes } = await request({ ...options, method: 'POST', responseType: 'bytes' });
   if (status !== 200 && status !== 201) return status;
 
-  const file = new File(Paths.document, safeFileName(name));
+  const file = ownFile(safeFileName(name));
   try {
     file.create({ overwrite: true });
     file.write(bytes);
@@ -36,6 +39,7 @@ export async function saveAndOpen({ name, type, ...options }: DocumentRequest): 
     throw error;
   }
   setTimeout(() => {
+    if (options.signal.aborted) return;
     open(file, type).catch(() => console.warn('The document cannot be opened'));
   }, OPEN_DELAY_MS);
   return status;

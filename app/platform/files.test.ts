@@ -1,5 +1,6 @@
 import { File, Paths } from 'expo-file-system';
 import { appendFile, type PickedFile } from './files';
+import { takeOver } from './ownFiles';
 
 test('a picked file goes into the form, and one that is gone is refused', () => {
   const stored = new File(Paths.cache, 'bill.pdf');
@@ -13,4 +14,13 @@ test('a picked file goes into the form, and one that is gone is refused', () => 
 
   stored.delete();
   expect(() => appendFile(form, 'file[]', picked, 'my bill.pdf')).toThrow('gone');
+});
+
+test('what a picker copied moves to the own folder', async () => {
+  const copy = new File(Paths.cache, 'copy.pdf');
+  copy.write('%PDF');
+  const uri = await takeOver(copy.uri);
+  expect(uri).toMatch(/cache\/documents\/[^/]+\.pdf$/);
+  expect(new File(uri).exists).toBe(true);
+  expect(new File(Paths.cache, 'copy.pdf').exists).toBe(false);
 });

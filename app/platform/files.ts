@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { isIOS } from './device';
+import { takeOver } from './ownFiles';
 
 export interface PickedFile {
   uri: string;
@@ -26,7 +27,7 @@ export async function pickDocument(types: string[]): Promise<PickedFile | 'cance
   const picked = assets?.[0];
   if (!picked) return 'cancelled';
   const { uri, name, mimeType = UNKNOWN_TYPE, size, file } = picked;
-  return { uri, name, type: mimeType, size, file };
+  return { uri: await takeOver(uri), name, type: mimeType, size, file };
 }
 
 /** Lets the user take or choose a picture. Rejects when the camera may not be used. */
@@ -40,7 +41,7 @@ export async function pickImage(source: 'camera' | 'gallery'): Promise<PickedIma
   if (!picked) return 'cancelled';
   const { uri, fileName, mimeType = 'image/jpeg', fileSize, file, base64 } = picked;
   return {
-    uri,
+    uri: await takeOver(uri),
     name: fileName ?? '',
     type: mimeType,
     size: fileSize,

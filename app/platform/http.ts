@@ -6,6 +6,8 @@ interface HttpRequest {
   /** Milliseconds until the request counts as unanswered. */
   timeout: number;
   responseType?: 'text' | 'bytes';
+  /** Breaks the request off. */
+  signal?: AbortSignal;
   /** Share of the body sent so far, from 0 to 1. */
   onProgress?(share: number): void;
 }
@@ -21,7 +23,7 @@ export interface HttpAnswer {
 
 /** Resolves with the server's answer, whatever its status, and rejects when there is none. */
 export function request(options: HttpRequest): Promise<HttpAnswer> {
-  const { method, url, headers, body, timeout, responseType = 'text', onProgress } = options;
+  const { method, url, headers, body, timeout, responseType = 'text', signal, onProgress } = options;
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest();
     xhr.open(method, url);
@@ -43,6 +45,7 @@ export function request(options: HttpRequest): Promise<HttpAnswer> {
     xhr.onerror = () => reject(new Error('The server cannot be reached'));
     xhr.ontimeout = () => reject(new Error('The server did not answer in time'));
     xhr.onabort = () => reject(new Error('The request was broken off'));
+    signal?.addEventListener('abort', () => xhr.abort());
     xhr.send(body);
   });
 }

@@ -9,6 +9,11 @@ const safeKey = (key: string) => key.replace(/[^\w.-]/g, '_');
  */
 const markKey = (key: string) => `secure.${key}`;
 
+/** Another phone cannot restore the values from a backup, and a locked one does not hand them out. */
+const options: SecureStore.SecureStoreOptions = {
+  keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+};
+
 /** Texts by key, encrypted by the phone. A failing store rejects. */
 export const secureStorage = {
   async get(key: string): Promise<string | null> {
@@ -17,12 +22,15 @@ export const secureStorage = {
   },
 
   async set(key: string, value: string): Promise<void> {
-    await SecureStore.setItemAsync(safeKey(key), value);
+    // one that is there already would keep its old options
+    await secureStorage.remove(key);
+    await SecureStore.setItemAsync(safeKey(key), value, options);
     await plainStorage.set(markKey(key), '1');
   },
 
   async remove(key: string): Promise<void> {
-    await SecureStore.deleteItemAsync(safeKey(key));
+    // the mark first: without it the value counts as gone, even if the secure store fails
     await plainStorage.remove(markKey(key));
+    await SecureStore.deleteItemAsync(safeKey(key));
   },
 };

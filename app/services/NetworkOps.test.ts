@@ -37,6 +37,7 @@ const html = '<h1>Bad gateway</h1>';
 test.each([
   ['get', 200, body, body],
   ['get', 201, body, body],
+  ['get', 201, { data: 1 }, { status: 201, data: 1 }],
   ['get', 200, html, undefined],
   ['get', 200, '', undefined],
   ['get', 204, '', { status: 204 }],
@@ -70,14 +71,16 @@ test('without an answer get has no result and the others fail; each gives up aft
 test.each([undefined, 'false', 'null'])('with the connectivity flag %j nothing is sent', async (flag) => {
   await Storage.remove(addPrefix('isConnected'));
   await Storage.set(addPrefix('isConnected'), flag);
-  expect(await NetworkOps.get('some/path')).toEqual({ status: 502 });
-  expect(await NetworkOps.delete('some/path')).toEqual({ status: 502 });
-  expect(await NetworkOps.fetchBlobPost('some/path', { path: 'a.pdf' })).toEqual({ status: 502 });
+  const message = 'No Internet Connection, Please try again after sometime.';
+  const offline = { status: 502, message };
+  expect(await NetworkOps.get('some/path')).toEqual(offline);
+  expect(await NetworkOps.delete('some/path')).toEqual(offline);
+  expect(await NetworkOps.fetchBlobPost('some/path', { path: 'a.pdf' })).toEqual(offline);
   expect(await NetworkOps.streamImage('some/path', { path: 'a.png' })).toEqual({ success: false });
   expect(http).not.toHaveBeenCalled();
   expect(saveAndOpen).not.toHaveBeenCalled();
   expect(showToast).toHaveBeenCalledTimes(4);
-  expect(showToast).toHaveBeenCalledWith('No Internet Connection, Please try again after sometime.', 'error');
+  expect(showToast).toHaveBeenCalledWith(message, 'error');
 });
 
 test('the newest token is sent, with the headers that the caller replaces', async () => {
@@ -97,6 +100,30 @@ test('the newest token is sent, with the headers that the caller replaces', asyn
       },
     }),
   );
+});
+
+test.each([
+  ['leave/7 8/a%2Fb?name=a b', '/leave/7%208/a%2Fb?name=a b'],
+  ['corehr//list', '/corehr//list'],
+  ['leave/5#x', '/leave/5%23x'],
+  ['leave/../../auth/login', undefined],
+  ['leave/%2E.', undefined],
+])('the path %s is called as %s', async (path, end) => {
+  answer(200, body);
+  expect(await NetworkOps.get(path)).toEqual(end && body);
+  if (end) expect(http.mock.lastCall?.[0].url.endsWith(end)).toBe(true);
+  else expect(http).not.toHaveBeenCalled();
+  http.mockReset();
+});
+
+test('transfers end with the session, and the next one has its own', async () => {
+  answer(200, '');
+  await NetworkOps.streamImage('some/path', { path: 'a.png' });
+  NetworkOps.endTransfers();
+  expect(http.mock.lastCall?.[0].signal?.aborted).toBe(true);
+  answer(200, body);
+  await NetworkOps.post('some/path', new FormData());
+  expect(http.mock.lastCall?.[0].signal?.aborted).toBe(false);
 });
 
 describe('an invalid token', () => {

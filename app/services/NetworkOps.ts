@@ -37,15 +37,22 @@ const JSON_TIMEOUT = 60_000;
 const TRANSFER_TIMEOUT = 300_000;
 /** Done, with nothing to tell: an answer all the same. */
 const NO_CONTENT = 204;
-const OFFLINE = { status: 502 } as const;
+const OFFLINE = { status: 502, message: strings.CommonMessages.NoInternet } as const;
 
 /** The one way to the organisation's API. */
 class HttpLayer {
   private session?: Session;
+  private transfers = new AbortController();
 
   async authInit(session: Session): Promise<void> {
     this.session = session;
     await session.init();
+  }
+
+  /** Breaks off every upload and download. What is still to come belongs to nobody any more. */
+  endTransfers(): void {
+    this.transfers.abort();
+    this.transfers = new AbortController();
   }
 
   private async getToken(): Promise<string> {
@@ -96,6 +103,7 @@ class HttpLayer {
   /** The bytes of a stored document as base64 text. */
   async streamImage(path: string, body: DocumentRequest): Promise<{ success: boolean; data: unknown }> {
     if (await isOffline()) return { success: false, data: undefined };
+    const { signal } = this.transfers;
     try {
       const answer = await request({
         method: 'POST',
@@ -104,6 +112,7 @@ class HttpLayer {
         body: JSON.stringify(body),
         timeout: TRANSFER_TIMEOUT,
         responseType: 'bytes',
+        signal,
       });
       log('POST', path, answer.status);
       return hasBytes(answer.status)
@@ -118,6 +127,7 @@ class HttpLayer {
   /** Saves a stored document on the phone and opens it. */
   async fetchBlobPost(path: string, body: DocumentRequest): Promise<typeof OFFLINE | undefined> {
     if (await isOffline()) return OFFLINE;
+    const { signal } = this.transfers;
     try {
       const status = await saveAndOpen({
         url: urlFor(path) ?? '',
@@ -126,6 +136,7 @@ class HttpLayer {
         name: getFileName(body.path),
         type: mediaType(body.path),
         timeout: TRANSFER_TIMEOUT,
+        signal,
       });
       log('POST', path, status);
       if (!hasBytes(status)) {
@@ -172,6 +183,7 @@ class HttpLayer {
   ): Promise<Answer | undefined> {
     if (await isOffline()) return undefined;
     const token = this.session?.authToken;
+    const { signal } = this.transfers;
     const isForm = body instanceof FormData;
     const { status, text } = await request({
       method,
@@ -179,10 +191,13 @@ class HttpLayer {
       headers: await this.setHeaders(config),
       body: isForm || body === undefined ? body : JSON.stringify(body),
       timeout: isForm ? TRANSFER_TIMEOUT : JSON_TIMEOUT,
+      signal: isForm ? signal : undefined,
       onProgress: config?.onProgress,
     });
     log(method, path, status);
     const answer = { status, body: status === NO_CONTENT ? { status } : parse(text) };
+    // callers go by the status in the body, which some services leave out
+    if (isSuccess(answer) && isEnvelope(answer.body)) answer.body = { status, ...answer.body };
     if (isError(status)) this.handleError(answer.body, token);
     return answer;
   }
@@ -196,6 +211,9 @@ async function isOffline(): Promise<boolean> {
 
 const hasBytes = (status: number) => status === 200 || status === 201;
 const isError = (status: number) => status < 200 || status > 299;
+
+const isEnvelope = (body: unknown): body is object =>
+  typeof body === 'object' && body !== null && !Array.isArray(body);
 
 function parse(text: string): unknown {
   try {

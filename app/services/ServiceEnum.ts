@@ -249,7 +249,15 @@ export const ServiceEnum = {
   GetDocument: `${document}/get-document`,
 } as const;
 
-/** The full address of a path, or none for an empty path. */
+/** The full address of a path, or none for an empty path. Throws when an id in it leads to another service. */
 export function urlFor(path: string | undefined): string | undefined {
-  return path ? `${ACTIVE_HOST}/${path}` : undefined;
+  if (!path) return undefined;
+  const [place = ''] = path.split('?');
+  return `${ACTIVE_HOST}/${place.split('/').map(encodePart).join('/')}${path.slice(place.length)}`;
+}
+
+/** Ids come from the server and may hold anything. What is encoded already stays as it is. */
+function encodePart(part: string): string {
+  if (/^(\.|%2e){1,2}$/i.test(part)) throw new Error('A path must not leave its service');
+  return part.replace(/[^\w.~!$&'()*+,;=:@%-]/gu, encodeURIComponent);
 }

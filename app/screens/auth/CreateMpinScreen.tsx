@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useOnePress } from '../../components/common/basics/useOnePress';
 import type { MpinRecord } from '../../core/AuthStore';
 import type { ScreenProps } from '../../core/navigation';
-import { addPrefix, Storage } from '../../core/Storage';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
@@ -29,7 +28,7 @@ export const CreateMpinScreen = observer(({ navigation }: ScreenProps) => {
     const result = await AuthStore.createMpin(record);
     AuthStore.createMpinDate = { ...record, mobile_no: result.status ? result.mobile_no : undefined };
     if (!result.status) return showToast(result.message);
-    await Storage.set(addPrefix('employee_id'), record.employeeId);
+    await AuthStore.remember(record.employeeId);
     navigation.navigate('CreateNewMpinOtp', { screenType: 'createMpin' });
   });
   const [skip, isSkipping] = useOnePress(() => AuthStore.mpinSkip(navigation));

@@ -78,6 +78,7 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
         onSubmitEditing={signIn}
         handleRef={(handle) => {
           field.current = handle;
+          handle.focus?.();
         }}
       />
       <Button preset="action" text={texts.lOGIN} onPress={signIn} style={styles.button} />

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../components/common/basics/Button';
 import { Form } from '../../components/common/forms/Form';
@@ -21,6 +21,7 @@ export function MpinForm<Id extends string>({ fields, button, onSubmit }: Props<
     const values = form.current?.getForm();
     if (values && isComplete(values, fields)) onSubmit(values);
   };
+  useEffect(() => form.current?.fields[`input_${fields[0]?.id}`]?.focus?.(), []);
   const latest = useRef(submit);
   latest.current = submit;
 

@@ -1,6 +1,5 @@
 import { useOnePress } from '../../components/common/basics/useOnePress';
 import type { ScreenProps } from '../../core/navigation';
-import { addPrefix, Storage } from '../../core/Storage';
 import { useStores } from '../../core/stores';
 import { showToast } from '../../core/Utils';
 import { AuthFrame } from './AuthFrame';
@@ -25,7 +24,7 @@ export function ResetScreen({ navigation }: ScreenProps) {
     const result = await AuthStore.resetPassword({ employeeId });
     if (!result.status) return showToast(result.message);
     // Only now: a refused number must not replace the one that the next MPIN sign-in uses.
-    await Storage.set(addPrefix('employee_id'), employeeId);
+    await AuthStore.remember(employeeId);
     AuthStore.createMpinDate = { ...values, otp: mpin, mobile_no: result.mobile_no };
     navigation.navigate('CreateNewMpinOtp', { screenType: 'mpin' });
   });

@@ -31,8 +31,9 @@ test('each side shows its tiles, and switching sides asks the server for nothing
   const asked = answerGets(manager);
   const AuthStore = showScreen(DashboardScreen, 'dashBoard');
   expect(isBusy()).toBe(true);
+  expect(asked.slice(0, 3)).toEqual(['user-details', 'ess-menu', 'mss-link']);
   await settle();
-  expect(asked.indexOf('user-details')).toBeLessThan(asked.indexOf('ess-menu'));
+  await act(async () => navigation.onFocus.mock.lastCall?.[0]());
   expect(isBusy()).toBe(false);
 
   expect(screen.getByText('Welcome RAJESH !')).toBeTruthy();
@@ -78,6 +79,30 @@ test('a menu that could not be loaded can be asked for again', async () => {
   press('Try again');
   await settle();
   expect(screen.getByText('Attendance')).toBeTruthy();
+});
+
+test('without the employee’s record there are no tiles, for requests would go out without it', async () => {
+  const { 'user-details': details, ...others } = manager;
+  answerGets(others);
+  showScreen(DashboardScreen, 'dashBoard');
+  await settle();
+  expect(screen.queryByText('Attendance')).toBeNull();
+  answerGets({ ...others, 'user-details': details });
+  press('Try again');
+  await settle();
+  expect(screen.getByText('Attendance')).toBeTruthy();
+});
+
+test('a failed check of the rights does not take the manager side away', async () => {
+  const { 'mss-link': rights, ...others } = manager;
+  answerGets(others);
+  showScreen(ProfilePopUp, 'dashBoard', { showPopUp: true });
+  await settle();
+  answerGets({ ...others, 'mss-link': rights });
+  press('Try again');
+  await settle();
+  expect(button('MSS')).toBeTruthy();
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 test.each([

@@ -8,11 +8,12 @@ import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import { TitleComponent } from '../../components/common/frames/TitleComponent';
 import type { AuthStore } from '../../core/AuthStore';
-import { EssMenuItems, type MenuTile, MssMenuItems } from '../../core/menu';
+import { EssMenuItems, type MenuTile } from '../../core/menu';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { loadManagerSide } from './managerSide';
 
 const { title, rightsBeforeYear, rightsAfterYear } = strings.Dashboard;
 
@@ -30,7 +31,7 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
 
   const isManager = AuthStore.type === 'MSS';
   const columns = useColumns(isManager);
-  const tiles = isManager ? managerTiles(AuthStore) : AuthStore.essMenu;
+  const tiles = tilesOf(AuthStore);
   const [firstName] = AuthStore.empName.split(' ');
   return (
     <ScreenFrame navigation={navigation} hideHome loading={isLoading && tiles.length === 0}>
@@ -71,14 +72,18 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
   );
 });
 
-/** The employee's data come first: they decide which tiles show, and whether there is a manager's side. */
+/** The employee's tiles need nothing but the details and their own menu. The manager's side comes after. */
 async function loadMenus(store: AuthStore): Promise<void> {
-  await store.getUserDetails();
-  await store.getEssMenu(EssMenuItems);
-  if (Number(store.mssRights) === 1) await store.getMssMenu(MssMenuItems);
+  const employee = Promise.all([store.getUserDetails(), store.getEssMenu(EssMenuItems)]);
+  const manager = loadManagerSide(store);
+  await employee;
+  if (store.type === 'MSS') await manager;
 }
 
-function managerTiles({ mssMenu, mssModuleCounts }: AuthStore): MenuTile[] {
+/** Every page needs to know whose it is: without the employee's record there are no tiles. */
+function tilesOf({ isKnown, type, essMenu, mssMenu, mssModuleCounts }: AuthStore): MenuTile[] {
+  if (!isKnown) return [];
+  if (type === 'ESS') return essMenu;
   const counts = new Map(mssModuleCounts.map(({ name, count }) => [name, count]));
   return mssMenu.map((tile) => ({ ...tile, count: counts.get(tile.key) ?? 0 }));
 }

@@ -1,18 +1,28 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { press } from '../../components/common/forms/fieldTesting';
 import { NetworkOps } from '../../services/NetworkOps';
 import { NotificationScreen } from './NotificationScreen';
 import { showScreen } from './screenTesting';
 
-type Answer = (data: object) => Promise<void>;
+interface Request {
+  page: string;
+  answer(data: object): Promise<void>;
+  refuse(): Promise<void>;
+}
 
 /** Holds back every answer until the test gives it. */
 function holdAnswers() {
-  const requests: { page: string; answer: Answer }[] = [];
+  const requests: Request[] = [];
   jest.spyOn(NetworkOps, 'get').mockImplementation(
     (path) =>
       new Promise((resolve) => {
         const page = new URLSearchParams(path.split('?')[1]).get('page') ?? '';
-        requests.push({ page, answer: (data) => act(async () => resolve({ status: 200, data })) });
+        const end = (answer: object) => act(async () => resolve(answer));
+        requests.push({
+          page,
+          answer: (data) => end({ status: 200, data }),
+          refuse: () => end({ status: 500 }),
+        });
       }),
   );
   return requests;
@@ -25,7 +35,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('pages come one at a time until one is empty, and their sections stay apart', async () => {
   const requests = holdAnswers();
-  showScreen(NotificationScreen, 'notification', { notificationData: [], stopPaging: true });
+  showScreen(NotificationScreen, 'notification', { isKnown: true, notificationData: [], stopPaging: true });
   const reachEnd = () => fireEvent(screen.getByText('First'), 'endReached');
 
   await requests[0]?.answer(notices('First'));
@@ -43,7 +53,7 @@ test('pages come one at a time until one is empty, and their sections stay apart
 
 test('a page asked for at an earlier visit does not reach the new list', async () => {
   const requests = holdAnswers();
-  const AuthStore = showScreen(NotificationScreen, 'notification');
+  const AuthStore = showScreen(NotificationScreen, 'notification', { isKnown: true });
   screen.unmount();
   AuthStore.notificationData = [];
   const second = AuthStore.getNotificationData();
@@ -55,8 +65,24 @@ test('a page asked for at an earlier visit does not reach the new list', async (
 
 test('without notices the empty screen shows', async () => {
   const requests = holdAnswers();
-  showScreen(NotificationScreen, 'notification');
+  showScreen(NotificationScreen, 'notification', { isKnown: true });
   expect(screen.queryByText('No New Notification!')).toBeNull();
   await requests[0]?.answer({});
   expect(screen.getByText('No New Notification!')).toBeTruthy();
+});
+
+test('a page that fails is no end, and says so', async () => {
+  const requests = holdAnswers();
+  showScreen(NotificationScreen, 'notification', { isKnown: true });
+  await requests[0]?.refuse();
+  expect(screen.queryByText('No New Notification!')).toBeNull();
+  press('Try again');
+  await requests[1]?.answer(notices('First'));
+  fireEvent(screen.getByText('First'), 'endReached');
+  await requests[2]?.refuse();
+  expect(screen.getByText('First')).toBeTruthy();
+  press('Try again');
+  await requests[3]?.answer(notices('Second'));
+  expect(requests.map(({ page }) => page)).toEqual(['1', '1', '2', '2']);
+  expect(screen.getByText('Second')).toBeTruthy();
 });

@@ -5,6 +5,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { SectionListView } from '../../components/common/cards/ListView';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
@@ -15,14 +16,22 @@ import { NotificationItem } from './NotificationItem';
 export const NotificationScreen = observer(({ navigation }: ScreenProps) => {
   const { AuthStore } = useStores();
   const { notificationData: sections } = AuthStore;
-  const [page] = useState(() => observable({ isLoading: true }));
+  const [page] = useState(() => observable({ isLoading: true, hasFailed: false, isWanted: false }));
 
   const load = async (number: number) => {
-    page.isLoading = true;
+    Object.assign(page, { isLoading: true, hasFailed: false, isWanted: false });
     AuthStore.notificationCurrentPage = number;
-    await AuthStore.getNotificationData();
-    page.isLoading = false;
+    const isThere = await AuthStore.getNotificationData();
+    Object.assign(page, { isLoading: false, hasFailed: !isThere });
+    if (page.isWanted) loadNext();
   };
+  const loadNext = () => {
+    // short pages do not fill the screen, and the list tells of its end only once
+    page.isWanted = page.isLoading;
+    if (page.isLoading || page.hasFailed || AuthStore.stopPaging) return;
+    load(AuthStore.notificationCurrentPage + 1);
+  };
+  const retry = () => load(AuthStore.notificationCurrentPage);
   useEffect(() => {
     runInAction(() => {
       AuthStore.notificationData = [];
@@ -47,16 +56,19 @@ export const NotificationScreen = observer(({ navigation }: ScreenProps) => {
         )}
         stickySectionHeadersEnabled={false}
         onEndReachedThreshold={0.5}
-        onEndReached={() => {
-          if (!page.isLoading && !AuthStore.stopPaging) load(AuthStore.notificationCurrentPage + 1);
-        }}
+        onEndReached={loadNext}
         ListEmptyComponent={
-          page.isLoading ? null : <EmptyScreen name="notification" navigation={navigation} />
+          page.isLoading || page.hasFailed ? null : (
+            <EmptyScreen name="notification" navigation={navigation} />
+          )
         }
         ListFooterComponent={
-          page.isLoading && sections.length > 0 ? (
-            <ActivityIndicator color={palette.PRIMARY} style={styles.next} />
-          ) : null
+          <>
+            {page.isLoading && sections.length > 0 && (
+              <ActivityIndicator color={palette.PRIMARY} style={styles.next} />
+            )}
+            {page.hasFailed && <LoadFailed onRetry={retry} />}
+          </>
         }
       />
     </ScreenFrame>

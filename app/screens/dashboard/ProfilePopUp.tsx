@@ -5,10 +5,13 @@ import { Images } from '../../assets/Images';
 import { Button } from '../../components/common/basics/Button';
 import { Image } from '../../components/common/basics/Image';
 import { Text } from '../../components/common/basics/Text';
+import { useLoaded } from '../../components/common/basics/useLoaded';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { CommonModal } from '../../components/common/frames/CommonModal';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { FontSizes, palette, Shadow, Specs, spacing } from '../../core/theme';
+import { loadManagerSide } from './managerSide';
 
 /** Where the card hangs: just below the header. */
 const BELOW_HEADER = 57;
@@ -63,6 +66,7 @@ export const ProfilePopUp = observer(({ navigation }: { navigation: Pick<AppNavi
               </Button>
             ))}
           </View>
+          {mssRights === undefined && <UnknownSide />}
           <Pressable role="button" onPress={logOut} style={styles.logOut}>
             <Image source={Images.logout} resizeMode="contain" style={styles.logOutImage} />
             <Text style={styles.logOutText}>Log Out</Text>
@@ -72,6 +76,16 @@ export const ProfilePopUp = observer(({ navigation }: { navigation: Pick<AppNavi
     </CommonModal>
   );
 });
+
+/** Asks again whether there is a manager's side: one failed answer must not take it away. */
+function UnknownSide() {
+  const { AuthStore } = useStores();
+  const { retry } = useLoaded(async () => {
+    await loadManagerSide(AuthStore);
+    return AuthStore.mssRights === undefined ? undefined : AuthStore;
+  });
+  return retry ? <LoadFailed onRetry={retry} /> : null;
+}
 
 const styles = StyleSheet.create({
   place: { alignItems: 'flex-end', flex: 1, padding: spacing[3], pointerEvents: 'box-none' },

@@ -1,12 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import { button, press } from '../../components/common/forms/fieldTesting';
 import { ProfileScreen } from './ProfileScreen';
-import { showScreen } from './screenTesting';
+import { answerGets, settle, showScreen } from './screenTesting';
 
 beforeEach(() => jest.useFakeTimers());
 
-test('one card is open at a time, and each part of the profile follows its own rules', () => {
+test('one card is open at a time, and each part of the profile follows its own rules', async () => {
   showScreen(ProfileScreen, 'profile', {
+    isKnown: true,
     profileData: {
       qualification: [],
       bank: { account_number: '123456789012' },
@@ -17,6 +18,7 @@ test('one card is open at a time, and each part of the profile follows its own r
       ],
     },
   });
+  await settle();
   expect(button('Personal Information')).toBeExpanded();
   expect(screen.getAllByText('_')).toHaveLength(5);
 
@@ -36,10 +38,21 @@ test('one card is open at a time, and each part of the profile follows its own r
   expect(screen.getByText('No')).toBeTruthy();
 });
 
-test('family members of whom none is a dependant are no missing family', () => {
+test('family members of whom none is a dependant are no missing family', async () => {
   showScreen(ProfileScreen, 'profile', { profileData: { dependent: [{ is_dependent: 0 }] } });
+  await settle();
   press('Dependent Details');
   expect(screen.queryByText(/Not Available/)).toBeNull();
   press('Bank Details');
   expect(screen.getByText('Bank Details Not Available')).toBeTruthy();
+});
+
+test('a profile that could not be loaded can be tried again', async () => {
+  answerGets({});
+  showScreen(ProfileScreen, 'profile', { isKnown: true });
+  await settle();
+  answerGets({ 'employee-profile': { personal_info: { birth_city: 'PUNE' } } });
+  press('Try again');
+  await settle();
+  expect(screen.getByText('PUNE')).toBeTruthy();
 });

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Images } from '../../assets/Images';
+import { useLoaded } from '../../components/common/basics/useLoaded';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { FoldingCard } from '../../components/common/cards/FoldingCard';
 import { ListView } from '../../components/common/cards/ListView';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import type { ScreenProps } from '../../core/navigation';
@@ -17,6 +19,10 @@ const { Profile } = strings;
 export const ProfileScreen = observer(({ navigation }: ScreenProps) => {
   const { AuthStore } = useStores();
   const { profileData: profile } = AuthStore;
+  const { isLoading, retry } = useLoaded(async () => {
+    if (await AuthStore.knowsEmployee()) await AuthStore.getParticulars();
+    return AuthStore.profileData;
+  });
   const [opened, setOpened] = useState<string | undefined>(Profile.personalInformation);
   return (
     <ScreenFrame
@@ -26,8 +32,9 @@ export const ProfileScreen = observer(({ navigation }: ScreenProps) => {
       rightText={Profile.settings}
       isColorGreen
       onFilterPress={() => navigation.navigate('settings')}
-      loading={AuthStore.isLoading && !profile}
+      loading={isLoading && !profile}
     >
+      {retry && !profile && <LoadFailed onRetry={retry} />}
       {profile && (
         <ListView
           items={profileCards(profile)}
