@@ -151,6 +151,8 @@ export abstract class EmployeeRecord extends BaseStore {
   bankAccountNumber: string | undefined = undefined;
   /** The photo as base64 text. */
   profileImage = '';
+  /** Resolves once all particulars have come that were asked for last. */
+  arriving: Promise<unknown> | undefined = undefined;
   /** The particulars that are there or on their way. */
   private particulars: Record<string, Promise<boolean> | undefined> = {};
 
@@ -176,12 +178,13 @@ export abstract class EmployeeRecord extends BaseStore {
    * Loads what the details leave out: the master record, housing and pay, the profile. Each comes once; one that
    * failed is asked for again.
    */
-  async getParticulars(): Promise<void> {
-    await Promise.all([
+  getParticulars(): Promise<unknown> {
+    this.arriving = Promise.all([
       this.once('master', () => this.employeeDetailApi(this.empMasterId)),
       this.once('housing', () => this.getHouseEmpDetail()),
       this.once('profile', () => this.getProfileData()),
     ]);
+    return this.arriving;
   }
 
   private once(name: string, load: () => Promise<boolean>): Promise<boolean> {

@@ -83,5 +83,16 @@ export class ProtoTypeModel {
     this.permanent_address3 = employee.permanentAddress3;
     this.maritalStatus = employee.maritalStatus;
     observeFields(this);
+    // what comes after the rest of the record may still be on its way
+    void employee.arriving?.then(() => {
+      this.fatherName ??= employee.fatherName;
+      this.scaleOfPay ??= employee.payOfScale;
+      this.gradeName ??= employee.gradeName;
+      this.joiningModeName ??= employee.joiningModeName;
+      this.mobileNo ??= employee.mobileNo;
+      this.personalEmailId ??= employee.personalEmailId;
+      this.bankAccountNumber ??= employee.bankAccountNumber;
+      this.maritalStatus ??= employee.maritalStatus;
+    });
   }
 }

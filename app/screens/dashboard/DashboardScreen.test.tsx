@@ -13,6 +13,9 @@ const manager = {
   'pending-count-leave': { total: 120 },
   'newspaper-request-count': { total: 7 },
   'attendance-regularization-pendingcount': { total: 0 },
+  list: {},
+  'house-emp-details': {},
+  'employee-profile': {},
 };
 
 const tile = (label: RegExp) => {

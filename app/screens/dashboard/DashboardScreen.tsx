@@ -27,7 +27,14 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
     loadMenus(AuthStore).finally(() => setLoading(false));
   };
   useEffect(load, []);
-  useEffect(() => navigation.onFocus(() => AuthStore.getMssModuleCount()), [navigation, AuthStore]);
+  useEffect(
+    () =>
+      navigation.onFocus(() => {
+        void AuthStore.getMssModuleCount();
+        if (AuthStore.isKnown) void AuthStore.getParticulars();
+      }),
+    [navigation, AuthStore],
+  );
 
   const isManager = AuthStore.type === 'MSS';
   const columns = useColumns(isManager);
