@@ -97,6 +97,22 @@ test('a picker searches its options and keeps the old choice until another is su
   expect(await box.textContent()).toBe('Casual Leave');
 });
 
+test('a list of thousands is drawn as far as it is seen, by keyboard and search as well', async () => {
+  const field = await open('picker with 3000 options');
+  await field.getByRole('combobox', { name: 'City' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Select City' });
+  const option = (name: string) => sheet.getByRole('radio', { name, exact: true });
+  await option('City 1').waitFor();
+  expect(await sheet.getByRole('radio').count()).toBeLessThan(100);
+  await option('City 2').focus();
+  await page.keyboard.press('Space');
+  expect(await option('City 2').isChecked()).toBe(true);
+  await type(sheet, 'Search', 'city 2999');
+  await option('City 2999').click();
+  await press(sheet, 'Submit');
+  expect(await field.getByRole('combobox', { name: 'City' }).textContent()).toBe('City 2999');
+});
+
 test('a file that is too large or of another type is refused and leaves the picked one alone', async () => {
   const field = await open('attachment');
   await attach(page, field, pdf('बिल 🧾.pdf', 250_000));

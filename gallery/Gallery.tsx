@@ -14,7 +14,7 @@ import { ToastHost } from '../app/platform/toast';
 import { CardPage } from './CardPage';
 import { FieldPage } from './FieldPage';
 import { FormPage } from './FormPage';
-import { samples } from './samples';
+import { longPicker, samples } from './samples';
 
 const stores = new RootStore();
 
@@ -23,6 +23,7 @@ const pages: Record<string, ComponentType> = {
   ...Object.fromEntries(
     Object.entries(samples).map(([type, sample]) => [type, () => <FieldPage sample={sample} />]),
   ),
+  'picker with 3000 options': () => <FieldPage sample={longPicker} />,
   cards: CardPage,
   form: () => <FormPage />,
   'form with one field': () => <FormPage length={1} />,

@@ -66,6 +66,18 @@ const officers = [
   { id: 2, employee_id: '100103', employee_name: 'SUNITA RAO', designation_name: 'General Manager' },
 ];
 
+/** A list as long as the staff of an office, or the cities of the country. */
+export const longPicker: SampleOf<'picker'> = {
+  field: {
+    id: 'city',
+    type: 'picker',
+    name: 'City',
+    placeHolder: 'Select City',
+    search: true,
+    data: Array.from({ length: 3000 }, (_, index) => option(index + 1, `City ${index + 1}`)),
+  },
+};
+
 /** A field of every type. */
 export const samples: { [Type in FieldType]: SampleOf<Type> } = {
   input: {

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { memo, useCallback, useMemo, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { searchData } from '../../../core/Utils';
 import { Checkbox } from '../fields/Checkbox';
 import { CustomRadio } from '../fields/CustomRadio';
@@ -24,46 +24,69 @@ interface Props {
 
 /**
  * The sheet in which options are marked. The marks are a draft until "Submit". Mount it only while it is
- * open, so that each opening starts anew.
+ * open, so that each opening starts anew. Of a long list it draws what is near the eye.
  */
 export function OptionSheet(props: Props) {
-  const { title, options, isMultiple = false, searchLabel } = props;
+  const { title, options, isMultiple = false, isTwoColumns, searchLabel } = props;
   const [search, setSearch] = useState('');
   const [draft, setDraft] = useState<OptionValue[]>();
-  const marked = draft ?? givenMarks(options, isMultiple);
-  const found = searchData(options, search, ['label']);
+  const marked = useMemo(
+    () => new Set(draft ?? givenMarks(options, isMultiple)),
+    [draft, options, isMultiple],
+  );
+  const found = useMemo(() => searchData(options, search, ['label']), [options, search]);
 
-  const toggle = (value: OptionValue) => {
-    if (!isMultiple) setDraft([value]);
-    else if (marked.includes(value)) setDraft(marked.filter((other) => other !== value));
-    else setDraft([...marked, value]);
-  };
+  const latest = useRef(marked);
+  latest.current = marked;
+  const toggle = useCallback(
+    (value: OptionValue) => {
+      const others = [...latest.current].filter((other) => other !== value);
+      if (!isMultiple) setDraft([value]);
+      else setDraft(latest.current.has(value) ? others : [...others, value]);
+    },
+    [isMultiple],
+  );
   // A mark that the search hides is not what the user means to confirm.
   const submit = () => {
-    if (found.some((option) => marked.includes(option.value))) props.onSubmit(marked);
+    if (found.some((option) => marked.has(option.value))) props.onSubmit([...marked]);
   };
   return (
     <CustomFilterModal isVisible title={title} onCancelPress={props.onCancel} onOkPress={submit}>
       {searchLabel && <FloatingLabelInput label={searchLabel} onChange={(text) => setSearch(String(text))} />}
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
-        <View role={isMultiple ? 'group' : 'radiogroup'} aria-label={title} style={styles.options}>
-          {found.map(({ label, value }) => {
-            const isMarked = marked.includes(value);
-            return (
-              <View key={value} style={props.isTwoColumns ? styles.half : styles.whole}>
-                {isMultiple ? (
-                  <Checkbox name={label} isChecked={isMarked} onSelect={() => toggle(value)} />
-                ) : (
-                  <CustomRadio renderValue={label} isSelected={isMarked} selectValue={() => toggle(value)} />
-                )}
-              </View>
-            );
-          })}
-        </View>
-      </ScrollView>
+      <FlatList
+        role={isMultiple ? 'group' : 'radiogroup'}
+        aria-label={title}
+        data={found}
+        extraData={marked}
+        keyExtractor={({ value }) => String(value)}
+        numColumns={isTwoColumns ? 2 : 1}
+        initialNumToRender={14}
+        windowSize={5}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        renderItem={({ item: { label, value } }) => (
+          <View style={isTwoColumns ? styles.half : styles.whole}>
+            <Option {...{ label, value, isMultiple }} isMarked={marked.has(value)} onToggle={toggle} />
+          </View>
+        )}
+      />
     </CustomFilterModal>
   );
 }
+
+interface OptionProps extends Pick<PickerOption, 'label' | 'value'> {
+  isMultiple: boolean;
+  isMarked: boolean;
+  onToggle(value: OptionValue): void;
+}
+
+const Option = memo(({ label, value, isMultiple, isMarked, onToggle }: OptionProps) =>
+  isMultiple ? (
+    <Checkbox name={label} isChecked={isMarked} onSelect={() => onToggle(value)} />
+  ) : (
+    <CustomRadio renderValue={label} isSelected={isMarked} selectValue={() => onToggle(value)} />
+  ),
+);
 
 /** What is marked before the user touches it. "All" is shown as marked though it never counts as chosen. */
 function givenMarks(options: PickerOption[], isMultiple: boolean): OptionValue[] {
@@ -75,7 +98,6 @@ function givenMarks(options: PickerOption[], isMultiple: boolean): OptionValue[]
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, flexShrink: 1, maxHeight: 400 },
-  options: { flexDirection: 'row', flexWrap: 'wrap' },
   whole: { width: '100%' },
   half: { width: '50%' },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { pressedBySpace } from '../../../platform/spaceKey';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 
@@ -15,7 +16,13 @@ interface Props {
 /** One line of a finder's list. At most one of them is chosen. */
 export function PersonCard({ name, detail, isChosen, onPress }: Props) {
   return (
-    <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.card}>
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      {...pressedBySpace(onPress)}
+      style={styles.card}
+    >
       <Image source={Images.darkUser} style={styles.user} />
       <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { isEmpty } from '../../../core/bound';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { pressedBySpace } from '../../../platform/spaceKey';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 import type { FieldProps } from '../forms/fields';
@@ -32,6 +33,7 @@ export const Checkbox = observer((props: Props) => {
   useFieldHandle(id, { getValue: () => isTicked }, props.handleRef);
 
   const toggle = () => {
+    if (isLocked) return;
     props.onPress?.(!isTicked);
     setValue(!isTicked);
     props.onSelect?.();
@@ -43,6 +45,7 @@ export const Checkbox = observer((props: Props) => {
       aria-label={name ? undefined : label}
       disabled={isLocked}
       onPress={toggle}
+      {...pressedBySpace(toggle)}
       style={styles.row}
     >
       <View style={[styles.box, isTicked && styles.ticked, isLocked && styles.locked]}>

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { pressedBySpace } from '../../../platform/spaceKey';
 import { Text } from '../basics/Text';
 
 interface Props {
@@ -22,6 +23,7 @@ export function CustomRadio({ renderValue, name, isSelected = false, isLocked, s
       aria-checked={isSelected}
       aria-disabled={isLocked}
       onPress={selectValue}
+      {...pressedBySpace(selectValue)}
       style={[styles.row, !renderValue && styles.alone]}
     >
       <View style={[styles.circle, isSelected && styles.selected, isLocked && styles.locked]}>

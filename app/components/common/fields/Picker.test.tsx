@@ -56,13 +56,7 @@ test('a choice after a search keeps all options, marks the one tapped of two nam
   press('Submit');
 
   expect(model.mode).toHaveLength(4);
-  expect(model.mode).toContainEqual({
-    label: 'Others',
-    value: '4',
-    note: 'kept',
-    show: false,
-    selected: false,
-  });
+  expect(model.mode).toContainEqual({ label: 'Others', value: '4', note: 'kept' });
   expect(chosenValues(model.mode || [])).toEqual(['5']);
   expect(value()).toBe('5');
   expect(box()).toHaveTextContent('Others');

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Images } from '../../../assets/Images';
-import { writeBound } from '../../../core/bound';
+import { isEmpty, readBound, writeBound } from '../../../core/bound';
 import { OptionSheet } from '../choosers/OptionSheet';
 import { ChooserBox, fieldName } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps, PickerOption } from '../forms/fields';
@@ -24,6 +24,10 @@ export const Picker = observer((props: Props) => {
   const [isOpen, setOpen] = useState(false);
   const chosen = () => field.value.filter((option) => option.show && option.selected);
 
+  useEffect(() => {
+    // a choice that the descriptor makes is the model's too
+    if (isEmpty(readBound(model, id)) && chosen().length) writeBound(model, id, field.value);
+  }, [model, id]);
   useFieldHandle(
     id,
     {
@@ -55,9 +59,10 @@ export const Picker = observer((props: Props) => {
   };
   const submit = (marked: PickerOption['value'][]) => {
     setOpen(false);
-    const options = field.value.map((option) => ({ ...option, ...marks(option, marked) }));
+    const options = remark(field.value, marked);
     setValue(options);
-    writeBound(model, id, options);
+    const stored = readBound(model, id);
+    writeBound(model, id, Array.isArray(stored) && stored.length ? remark(stored, marked) : options);
 
     const choice = options.find((option) => option.selected);
     if (!choice) return;
@@ -106,8 +111,14 @@ export function FormPicker(props: Props) {
   return <Picker {...props} TopHeaderTitleHide={props.TopHeaderTitleHide ?? true} />;
 }
 
-/** "All" stands for no choice: it is shown as marked, but never selected. */
-function marks({ label, value }: PickerOption, marked: PickerOption['value'][]) {
-  const show = marked.includes(value);
-  return { show, selected: show && label !== 'All' };
+/**
+ * Marks the options anew. Of thousands only a few change, and the others stay the same objects. "All" stands
+ * for no choice: it is shown as marked, but never selected.
+ */
+function remark(options: readonly PickerOption[], marked: readonly PickerOption['value'][]): PickerOption[] {
+  return options.map((option) => {
+    const show = marked.includes(option.value);
+    const selected = show && option.label !== 'All';
+    return !!option.show === show && !!option.selected === selected ? option : { ...option, show, selected };
+  });
 }
