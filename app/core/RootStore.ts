@@ -9,6 +9,7 @@ import { GiftNotingDownStore } from '../features/giftNotingDown/GiftNotingDownSt
 import { EmpRelationStore } from '../features/grievance/EmpRelationStore';
 import { HigherStudyStore } from '../features/higherStudy/HigherStudyStore';
 import { HouseOnStore } from '../features/houseLease/HouseOnStore';
+import { ConnectStore } from '../features/information/connect/ConnectStore';
 import { ApplyLeave } from '../features/leave/form/ApplyLeave';
 import { JoinDutyStore } from '../features/leave/JoinDutyStore';
 import { LeaveStore } from '../features/leave/LeaveStore';
@@ -77,6 +78,9 @@ export class RootStore {
   }
   get EmpRelationStore() {
     return this.only(EmpRelationStore);
+  }
+  get ConnectStore() {
+    return this.only(ConnectStore);
   }
   get PropertyStore() {
     return this.only(PropertyStore);

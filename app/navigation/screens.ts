@@ -119,10 +119,14 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/information/DocumentsLettersAttachmentsScreen').then(
       (page) => page.DocumentsLettersAttachmentsScreen,
     ),
-  connect: notAvailable,
-  employeeList: notAvailable,
-  newConversation: notAvailable,
-  chat: notAvailable,
+  connect: () => import('../features/information/connect/ConnectScreen').then((page) => page.ConnectScreen),
+  employeeList: () =>
+    import('../features/information/connect/EmployeeListScreen').then((page) => page.EmployeeListScreen),
+  newConversation: () =>
+    import('../features/information/connect/NewConversationScreen').then(
+      (page) => page.NewConversationScreen,
+    ),
+  chat: () => import('../features/information/connect/ChatScreen').then((page) => page.ChatScreen),
   myGrievance: notAvailable,
   applyGrievance: notAvailable,
   directory: () =>

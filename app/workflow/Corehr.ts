@@ -14,6 +14,7 @@ import type { Json } from './requests/rows';
 export interface EmployeeRow {
   id: number | string;
   employee_id: string;
+  employee_number?: string;
   employee_name: string;
   designation_name?: string | null;
 }
@@ -89,11 +90,11 @@ export class Corehr extends InformationStore {
     return this.employeeList;
   }
 
-  /** Finds employees by their number, else by their name. */
-  async getEmpList(name: string, number?: string): Promise<EmployeeRow[]> {
+  /** Finds employees by their number, else by their name, while somebody types. Nothing when that fails. */
+  async getEmpList(name: string, number?: string): Promise<EmployeeRow[] | undefined> {
     const wanted: Record<string, string> = number ? { employee_number: number } : { employee_name: name };
-    const answer = await this.call<EmployeeRow[]>('get', appendURL(ServiceEnum.EmpSearch, wanted));
-    return isSuccess(answer) ? asList(answer.data) : [];
+    const answer = await this.callQuietly<EmployeeRow[]>('get', appendURL(ServiceEnum.EmpSearch, wanted));
+    return isSuccess(answer) ? asList(answer.data) : undefined;
   }
 
   /** One employee's record in full. */
