@@ -1,10 +1,11 @@
 import { Dimensions, Platform, type TextStyle, type ViewStyle } from 'react-native';
+import { colours, typeface as fontFamily } from '../platform/looks';
 
 export const palette = {
   PRIMARY: '#01a65a',
-  PRIMARYBORDER: '#00a650',
-  darkGreen: '#008841',
-  statusButton: '#008841',
+  PRIMARYBORDER: '#009e4c',
+  darkGreen: colours.green,
+  statusButton: colours.green,
   LightPrimary: '#e6f6ed',
 
   white: '#ffffff',
@@ -26,7 +27,8 @@ export const palette = {
   lightGrayPlaceholder: '#5f6b7c',
 
   lighterGrey: '#d9dfe8',
-  BORDER: '#d5dbe5',
+  /** Of what can be filled in or pressed; lines between things are lighter. */
+  BORDER: '#828d9e',
   borderGrey: '#e7eaf0',
   borderHeader: '#e2e7ee',
   darkBorder: '#aab4c2',
@@ -49,17 +51,13 @@ export const palette = {
   lightBlue: '#e8f1fb',
 } as const;
 
-/** Android draws its own face, and only as regular or bold. */
-const fontFamily = Platform.select({
-  ios: 'HelveticaNeue-Light',
-  web: "'Helvetica Neue', system-ui, -apple-system, 'Segoe UI', Roboto, Arial, sans-serif",
-});
-const isAndroid = Platform.OS === 'android';
+/** Before Android 9 there are only regular and bold, and semibold would be drawn as regular. */
+const isOldAndroid = Platform.OS === 'android' && Platform.Version < 28;
 
 export const Specs = {
   fontRegular: { fontFamily, fontWeight: '400' },
-  fontMedium: { fontFamily, fontWeight: isAndroid ? '700' : '500' },
-  fontSemibold: { fontFamily, fontWeight: isAndroid ? '700' : '600' },
+  fontMedium: { fontFamily, fontWeight: '500' },
+  fontSemibold: { fontFamily, fontWeight: isOldAndroid ? '700' : '600' },
   fontBold: { fontFamily, fontWeight: '700' },
 } satisfies Record<string, TextStyle>;
 

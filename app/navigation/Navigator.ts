@@ -2,7 +2,10 @@ import { CommonActions, type NavigationProp, type ParamListBase } from '@react-n
 import type { AppNavigation } from '../core/navigation';
 import type { RouteName } from '../core/routeNames';
 
-/** What screens get in place of the library's own navigation object. */
+/**
+ * What screens get in place of the library's own navigation object. Only the screen in view leads on: whoever
+ * has left one before its work ended stays where he is, and a second tap during the change of screens is lost.
+ */
 export class Navigator implements AppNavigation {
   private readonly stack: NavigationProp<ParamListBase>;
 
@@ -11,11 +14,11 @@ export class Navigator implements AppNavigation {
   }
 
   navigate = (name: RouteName, params?: object) => {
-    this.stack.dispatch(CommonActions.navigate(name, params, { pop: true }));
+    if (this.stack.isFocused()) this.stack.dispatch(CommonActions.navigate(name, params, { pop: true }));
   };
 
   goBack = () => {
-    if (this.stack.canGoBack()) this.stack.goBack();
+    if (this.stack.isFocused() && this.stack.canGoBack()) this.stack.goBack();
   };
 
   /** A route of the other stack is left to that stack, which opens with a route of its own choice. */

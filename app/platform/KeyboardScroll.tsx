@@ -4,6 +4,7 @@ import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
   KeyboardProvider,
+  useKeyboardState,
 } from 'react-native-keyboard-controller';
 
 interface Props extends ScrollViewProps {
@@ -23,3 +24,6 @@ export function KeyboardScroll({ ref, ...props }: Props) {
 
 /** Follows the keyboard for all `KeyboardScroll`s. The app renders it once, around everything. */
 export const KeyboardHost = KeyboardProvider;
+
+/** What the open keyboard covers of the screen. */
+export const useKeyboardHeight = () => useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0));

@@ -7,3 +7,5 @@ export const KeyboardScroll = ScrollView;
 export function KeyboardHost({ children }: { children: ReactNode }) {
   return children;
 }
+
+export const useKeyboardHeight = () => 0;

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './alert';
-import { colours } from './colours';
+import { colours } from './looks';
 
 interface AlertContent {
   id: number;

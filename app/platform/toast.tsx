@@ -1,14 +1,16 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, Text, View } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { colours } from './colours';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useKeyboardHeight } from './KeyboardScroll';
+import { colours, typeface } from './looks';
 import { TopLayer } from './TopLayer';
 
 type ToastKind = 'error' | 'success';
 
 const VISIBLE_MS = 3000;
+const MARGIN = 12;
 
 interface Toast {
   id: number;
@@ -18,7 +20,7 @@ interface Toast {
 
 interface ToastState {
   toasts: Toast[];
-  /** All mounted hosts. The last one lies on top and draws the toasts. */
+  /** All mounted hosts: the app's own, then that of each open layer. */
   hosts: symbol[];
 }
 
@@ -43,7 +45,10 @@ function hideToast(toast: Toast): void {
   });
 }
 
-/** Where toasts appear: one host in the app, and one more in each modal that would cover it. */
+/**
+ * Where toasts appear: one host in the app, and one more in each layer that would cover it. They stand at the
+ * bottom, away from the header and the title row; over a layer at the top, away from its buttons.
+ */
 export const ToastHost = observer(() => {
   const [host] = useState(() => Symbol('toast host'));
   useEffect(() => {
@@ -56,11 +61,20 @@ export const ToastHost = observer(() => {
       });
   }, [host]);
 
+  const insets = useContext(SafeAreaInsetsContext);
+  const keyboard = useKeyboardHeight();
+
   const { toasts, hosts } = state;
-  if (toasts.length === 0 || hosts.at(-1) !== host) return null;
+  // In the browser the app's own host lies above all layers, and its toasts outlive them.
+  const drawing = Platform.OS === 'web' ? hosts[0] : hosts.at(-1);
+  if (toasts.length === 0 || drawing !== host) return null;
+  const place =
+    hosts.length > 1
+      ? { top: (insets?.top ?? 0) + MARGIN }
+      : { bottom: Math.max(insets?.bottom ?? 0, keyboard) + MARGIN };
   return (
     <TopLayer>
-      <View style={styles.layer}>
+      <View style={[styles.layer, place]}>
         {toasts.map((toast) => (
           <View key={toast.id} style={[styles.card, styles[toast.kind]]}>
             <Text
@@ -81,7 +95,6 @@ export const ToastHost = observer(() => {
 const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
-    top: (initialWindowMetrics?.insets.top ?? 0) + 8,
     left: 16,
     right: 16,
     // react-native-web puts modals at 9999
@@ -100,7 +113,7 @@ const styles = StyleSheet.create({
   text: {
     paddingHorizontal: 16,
     paddingVertical: 12,
-    fontFamily: Platform.select({ web: 'system-ui' }),
+    fontFamily: typeface,
     fontSize: 15,
     lineHeight: 21,
     fontWeight: '500',

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   list: { paddingRight: spacing[4] },
   step: { flexDirection: 'row' },
   rail: { alignItems: 'center', paddingTop: MIDDLE - 22, width: 52 },
-  line: { backgroundColor: palette.BORDER, position: 'absolute', width: 2 },
+  line: { backgroundColor: palette.lighterGrey, position: 'absolute', width: 2 },
   upper: { height: MIDDLE, top: 0 },
   lower: { bottom: 0, top: MIDDLE },
   dot: {

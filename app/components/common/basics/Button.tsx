@@ -31,8 +31,8 @@ export const viewPresets = {
   link: { alignItems: 'flex-start', borderRadius: 4, justifyContent: 'center' },
   /** The main button of a form or a dialog. */
   action: { ...action, backgroundColor: palette.darkGreen },
-  /** The way out beside the main button. */
-  cancel: { ...action, backgroundColor: palette.textColor },
+  /** The way out beside the main button: quieter than that. */
+  cancel: { ...action, backgroundColor: palette.offWhite },
   outline: { ...action, backgroundColor: palette.white, borderColor: palette.PRIMARYBORDER, borderWidth: 1 },
 } satisfies Record<string, ViewStyle>;
 
@@ -40,7 +40,7 @@ export const textPresets = {
   primary: { color: palette.white, fontSize: 9, paddingHorizontal: spacing[3] },
   link: { color: palette.white },
   action: { ...actionText, color: palette.white },
-  cancel: { ...actionText, color: palette.white },
+  cancel: { ...actionText, color: palette.textColor },
   outline: { ...actionText, color: palette.darkGreen },
 } satisfies Record<keyof typeof viewPresets, TextStyle>;
 

@@ -124,14 +124,14 @@ const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-start',
     backgroundColor: palette.background,
-    borderColor: palette.BORDER,
+    borderColor: palette.lighterGrey,
     borderRadius: 22,
     borderWidth: 1,
     flexDirection: 'row',
     ...Shadow,
   },
   button: { alignItems: 'center', height: 44, justifyContent: 'center', width: 48 },
-  divided: { borderLeftColor: palette.BORDER, borderLeftWidth: 1 },
+  divided: { borderLeftColor: palette.lighterGrey, borderLeftWidth: 1 },
   pressed: { opacity: 0.5 },
   picture: { height: 18, tintColor: palette.darkBlack, width: 18 },
 });

@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
   title: { ...Specs.fontBold, fontSize: FontSizes.sevenTeen, padding: spacing[4], paddingBottom: spacing[2] },
   columns: {
     alignItems: 'center',
-    borderBottomColor: palette.BORDER,
+    borderBottomColor: palette.lighterGrey,
     borderBottomWidth: 1,
     flexDirection: 'row',
     minHeight: 40,

@@ -53,7 +53,7 @@ export function DashboardTile<Item extends TileItem>({
   bottomTextStyle,
   touchDisable,
   onHandlePress,
-  borderColor = palette.BORDER,
+  borderColor = palette.lighterGrey,
   shadowRequired,
 }: Props<Item>) {
   const { name, icon, count, value, iconColor, backgroundColor = palette.white } = item;

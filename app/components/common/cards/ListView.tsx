@@ -10,6 +10,7 @@ import {
   View,
 } from 'react-native';
 import { KeyboardScroll } from '../../../platform/KeyboardScroll';
+import { useRoomAtEnd } from '../frames/room';
 
 interface Row<Item> {
   item: Item;
@@ -35,6 +36,7 @@ export function ListView<Item>({
   ...list
 }: ListProps<Item>) {
   const renderRow = useRow(mapItem, list.numColumns);
+  const paddingBottom = useRoomAtEnd();
   return (
     <Observer>
       {() => (
@@ -46,7 +48,7 @@ export function ListView<Item>({
           data={items.slice()}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
-          contentContainerStyle={[styles.content, contentContainerStyle]}
+          contentContainerStyle={[styles.content, { paddingBottom }, contentContainerStyle]}
         />
       )}
     </Observer>
@@ -73,6 +75,7 @@ export function SectionListView<Item>({
   ...list
 }: SectionListViewProps<Item>) {
   const renderRow = useRow(mapItems);
+  const paddingBottom = useRoomAtEnd();
   return (
     <Observer>
       {() => (
@@ -84,7 +87,7 @@ export function SectionListView<Item>({
           sections={data.slice()}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
-          contentContainerStyle={[styles.content, contentContainerStyle]}
+          contentContainerStyle={[styles.content, { paddingBottom }, contentContainerStyle]}
         />
       )}
     </Observer>
@@ -120,6 +123,5 @@ const COMMON = {
 } as const;
 
 const styles = StyleSheet.create({
-  // the last row can be scrolled out from under the floating button
-  content: { flexGrow: 1, paddingBottom: 96 },
+  content: { flexGrow: 1 },
 });

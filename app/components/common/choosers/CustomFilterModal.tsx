@@ -22,7 +22,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The sheet at the bottom of the screen in which every chooser stands. It closes by its buttons only. */
+/** The sheet at the bottom of the screen in which every chooser stands. A tap beside it does not close it. */
 export function CustomFilterModal({
   isVisible,
   title,
@@ -36,7 +36,7 @@ export function CustomFilterModal({
 }: Props) {
   const insets = useSafeAreaInsets();
   return (
-    <CommonModal isVisible={isVisible} label={title ?? label}>
+    <CommonModal isVisible={isVisible} onClose={onCancelPress} label={title ?? label}>
       <KeyboardAvoidingView behavior="padding" style={styles.bottom}>
         <View style={[styles.sheet, { paddingBottom: insets.bottom + spacing[4] }, style]}>
           {title && (

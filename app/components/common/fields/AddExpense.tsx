@@ -135,7 +135,7 @@ function useBill({ id, model }: Props): object {
 
 const styles = StyleSheet.create({
   line: {
-    borderColor: palette.BORDER,
+    borderColor: palette.lighterGrey,
     borderRadius: 12,
     borderWidth: 1,
     marginTop: spacing[4],

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   },
   card: {
     backgroundColor: palette.white,
-    borderColor: palette.BORDER,
+    borderColor: palette.lighterGrey,
     borderRadius: 12,
     borderWidth: 1,
     flexDirection: 'row',

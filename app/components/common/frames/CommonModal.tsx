@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
-import { Modal, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { ToastHost } from '../../../platform/toast';
+import { BusyLayer } from './Loader';
 
 interface Props {
   isVisible: boolean;
-  /** Called by a tap beside the content and by the back button. Without it only the content closes the layer. */
+  /** Closes the layer as its "Cancel" does: called by Escape and by the back button. */
+  onClose?(): void;
+  /** Called by a tap beside the content. Without it such a tap does nothing. */
   dismiss?(): void;
   /** The layer's name: its heading, or the field that opened it. */
   label?: string;
@@ -17,27 +20,35 @@ interface Props {
  * A layer over the whole screen. It is mounted only while it shows, so the one opened last always lies on
  * top. In the browser it appears at once, since it gets its role only when an animation has ended.
  */
-export function CommonModal({ isVisible, dismiss, label, dimmed = true, children }: Props) {
+export function CommonModal({
+  isVisible,
+  dismiss,
+  onClose = dismiss,
+  label,
+  dimmed = true,
+  children,
+}: Props) {
   if (!isVisible) return null;
-  const onPhone = Platform.OS !== 'web';
   return (
     <Modal
       transparent
       visible
       statusBarTranslucent
-      animationType={onPhone ? 'fade' : 'none'}
-      onRequestClose={dismiss}
+      animationType={Platform.OS === 'web' ? 'none' : 'fade'}
+      onRequestClose={onClose}
       aria-label={label}
     >
-      <Pressable
+      {/* Not a button: the browser would put the focus on the first one in the layer. */}
+      <View
         aria-hidden
-        accessible={false}
-        tabIndex={-1}
-        onPress={dismiss}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={dismiss}
         style={[StyleSheet.absoluteFill, dimmed && styles.dimmed]}
       />
-      <View style={styles.content}>{children}</View>
-      {onPhone && <ToastHost />}
+      <View style={styles.content}>
+        <BusyLayer>{children}</BusyLayer>
+      </View>
+      <ToastHost />
     </Modal>
   );
 }

@@ -7,21 +7,27 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../../assets/Images';
 import { palette } from '../../../core/theme';
 import { Image } from '../basics/Image';
+import { BUTTON_BOTTOM, BUTTON_SIZE as SIZE } from './room';
 
-const SIZE = 56;
 const DRAG_STARTS_AT = 6;
 
 /** The round button that starts a new request. It can be dragged away from what it covers. */
 export function FloatingActionButton({ onActionPress }: { onActionPress(): void }) {
+  const { bottom } = useSafeAreaInsets();
   const { shift, drag, hasMoved, onLayout } = useDrag();
   return (
     <View
       {...drag}
       onLayout={onLayout}
-      style={[styles.place, { transform: [{ translateX: shift.x }, { translateY: shift.y }] }]}
+      style={[
+        styles.place,
+        { bottom: bottom + BUTTON_BOTTOM },
+        { transform: [{ translateX: shift.x }, { translateY: shift.y }] },
+      ]}
     >
       <Pressable
         role="button"
@@ -86,7 +92,7 @@ function useDrag() {
 const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 const styles = StyleSheet.create({
-  place: { bottom: 64, position: 'absolute', right: 24, zIndex: 10 },
+  place: { position: 'absolute', right: 24, zIndex: 10 },
   button: {
     alignItems: 'center',
     backgroundColor: palette.darkGreen,

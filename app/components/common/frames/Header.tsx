@@ -21,7 +21,7 @@ interface Props {
 export function Header({ navigation, hideHome, connect }: Props) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: top + spacing[1] }]}>
+    <View role="banner" style={[styles.bar, { paddingTop: top + spacing[1] }]}>
       {connect ? (
         <ChatBar navigation={navigation} />
       ) : (
@@ -111,6 +111,7 @@ function BarButton({ name, picture, onPress, children }: BarButtonProps) {
 const button: ViewStyle = {
   alignItems: 'center',
   borderRadius: 22,
+  flexDirection: 'row',
   height: 44,
   justifyContent: 'center',
   minWidth: 44,
@@ -132,8 +133,9 @@ const styles = StyleSheet.create({
   icon: { height: 22, tintColor: palette.darkBlack, width: 22 },
   logo: { height: 32, marginLeft: spacing[1], width: 32 },
   gap: { flex: 1 },
-  badge: { right: 2, top: 2 },
-  profile: { flexDirection: 'row', gap: spacing[1], paddingHorizontal: spacing[1] },
+  // beside the bell, so that large text does not hide it
+  badge: { alignSelf: 'flex-start', marginLeft: -10, marginTop: 3, position: 'relative' },
+  profile: { gap: spacing[1], paddingHorizontal: spacing[1] },
   photoFrame: {
     alignItems: 'center',
     backgroundColor: palette.grey6,

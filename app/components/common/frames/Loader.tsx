@@ -1,20 +1,73 @@
-import { useEffect } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { palette } from '../../../core/theme';
 import { holdBackButton } from '../../../platform/backButton';
 
-/** The busy overlay: covers the screen, takes every touch and the back button while `loading`. */
+/** Most answers are there before this, and an overlay that flashes looks like a fault. */
+const SEEN_AFTER_MS = 300;
+
+/** Keeps the overlay of the surrounding screen up until the function returned is called. */
+type Hold = () => () => void;
+
+const Screen = createContext<Hold | undefined>(undefined);
+
+/**
+ * The busy overlay: takes every touch and the back button while `loading`, and dims the screen when that
+ * lasts. It covers the whole screen wherever it stands in it.
+ */
 export function Loader({ loading }: { loading: unknown }) {
-  return loading ? <Busy /> : null;
+  const hold = useContext(Screen);
+  if (!loading) return null;
+  return hold ? <Held hold={hold} /> : <Overlay />;
 }
 
-function Busy() {
-  useEffect(holdBackButton, []);
+/** Draws the overlays of all its parts as one, over everything in it. */
+export function BusyScreen({ loading, children }: { loading?: unknown; children: ReactNode }) {
+  const [holds, setHolds] = useState(0);
+  const hold = useCallback(() => {
+    setHolds((count) => count + 1);
+    return () => setHolds((count) => count - 1);
+  }, []);
   return (
-    <View role="progressbar" aria-label="Loading" style={styles.cover}>
-      <View aria-hidden style={styles.card}>
-        <ActivityIndicator size="large" color={palette.PRIMARY} />
-      </View>
+    <>
+      <Screen value={hold}>{children}</Screen>
+      {loading || holds > 0 ? <Overlay /> : null}
+    </>
+  );
+}
+
+/** A layer of its own: overlays in it cover the layer, not the screen beneath. */
+export function BusyLayer({ children }: { children: ReactNode }) {
+  return <Screen value={undefined}>{children}</Screen>;
+}
+
+function Held({ hold }: { hold: Hold }) {
+  useLayoutEffect(hold, []);
+  return null;
+}
+
+function Overlay() {
+  const [isSeen, setSeen] = useState(false);
+  useEffect(holdBackButton, []);
+  useEffect(() => {
+    const timer = setTimeout(() => setSeen(true), SEEN_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View role="progressbar" aria-label="Loading" style={[styles.cover, isSeen && styles.seen]}>
+      {isSeen && (
+        <View aria-hidden style={styles.card}>
+          <ActivityIndicator size="large" color={palette.PRIMARY} />
+        </View>
+      )}
     </View>
   );
 }
@@ -22,12 +75,11 @@ function Busy() {
 const styles = StyleSheet.create({
   cover: {
     ...StyleSheet.absoluteFill,
-    // The overlay may stand inside a scrolling form: in the browser it still covers the whole window.
     ...Platform.select({ web: { position: 'fixed' as 'absolute' } }),
     alignItems: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.25)',
     justifyContent: 'center',
     zIndex: 100,
   },
+  seen: { backgroundColor: 'rgba(16, 24, 32, 0.25)' },
   card: { backgroundColor: palette.white, borderRadius: 16, padding: 24 },
 });

@@ -6,7 +6,8 @@ import type { AppNavigation } from '../../../core/navigation';
 import { palette } from '../../../core/theme';
 import { Header } from './Header';
 import { ListHeader, type ListHeaderProps } from './ListHeader';
-import { Loader } from './Loader';
+import { BusyScreen } from './Loader';
+import { FloatingRoom } from './room';
 
 interface Props extends Omit<ListHeaderProps, 'leftImage' | 'onLeftImagePress' | 'leftText' | 'onHelp'> {
   navigation: AppNavigation;
@@ -36,23 +37,26 @@ export function ScreenFrame({
   const { left, right } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingLeft: left, paddingRight: right }]}>
-      <Header navigation={navigation} hideHome={hideHome} />
-      {title && (
-        <ListHeader
-          {...titleRow}
-          leftImage={Images.back}
-          onLeftImagePress={navigation.goBack}
-          leftText={title}
-          onHelp={
-            help?.length
-              ? () => navigation.navigate('circular', { type: 'add', processIds: help })
-              : undefined
-          }
-        />
-      )}
-      <View style={styles.content}>{children}</View>
-      {floating}
-      <Loader loading={loading} />
+      <BusyScreen loading={loading}>
+        <Header navigation={navigation} hideHome={hideHome} />
+        <View role="main" style={styles.content}>
+          {title && (
+            <ListHeader
+              {...titleRow}
+              leftImage={Images.back}
+              onLeftImagePress={navigation.goBack}
+              leftText={title}
+              onHelp={
+                help?.length
+                  ? () => navigation.navigate('circular', { type: 'add', processIds: help })
+                  : undefined
+              }
+            />
+          )}
+          <FloatingRoom value={!!floating}>{children}</FloatingRoom>
+          {floating}
+        </View>
+      </BusyScreen>
     </View>
   );
 }
