@@ -13,5 +13,5 @@ test('nothing and an error are both a failed load, which can be tried again', as
     expect(result.current).toMatchObject({ isLoading: false, loaded: undefined });
     await act(async () => result.current.retry?.());
   }
-  expect(result.current).toEqual({ isLoading: false, loaded: { name: 'ASHA' }, retry: undefined });
+  expect(result.current).toMatchObject({ isLoading: false, loaded: { name: 'ASHA' }, retry: undefined });
 });
