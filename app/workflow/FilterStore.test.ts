@@ -83,6 +83,12 @@ test('marks the applied values, keeps the others and clears them all, never touc
   expect(list.filter).toEqual(nextVisit.filter);
 });
 
+test('marks one of several options with the same name', () => {
+  const fields = [filterPicker('office', 'Office', [toOption('Pune', 1), toOption('Pune', 2)])];
+  FilterStore.currentFilterValues(fields, { office: toOption('Pune', 2) });
+  expect(optionsOf(fields, 'office')).toMatchObject([{ selected: false }, { selected: true }]);
+});
+
 test('keeps typed text in its field until it is cleared', () => {
   const { filter } = observable({ filter: CommonFilterData });
   FilterStore.currentFilterValues(filter, { request_id: 'NP-7' });
@@ -112,9 +118,7 @@ describe('options of the server', () => {
   ] as const)('%s fills %s', async (load, id, label, path) => {
     const fields = [filterPicker(id, 'Choice')];
     get.mockResolvedValueOnce({ status: 200, data: [{ id: 7, [label]: 'First' }] });
-    const loading = FilterStore[load](fields);
-    expect(FilterStore.isShowLoading).toBe(true);
-    await loading;
+    await FilterStore[load](fields);
     expect(get.mock.lastCall?.[0]).toMatch(new RegExp(`${path.replace('?', '\\?')}$`));
     expect(optionsOf(fields, id)).toMatchObject(withAll([toOption('First', 7)]));
   });
@@ -132,6 +136,5 @@ describe('options of the server', () => {
     get.mockResolvedValueOnce({ status: 500, data: [] });
     await FilterStore.getFilterValues(fields);
     expect(optionsOf(fields, 'status')).toEqual([pending]);
-    expect(FilterStore.isShowLoading).toBe(false);
   });
 });

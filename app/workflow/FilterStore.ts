@@ -50,7 +50,7 @@ export class FilterStore extends FilterQueries {
         if (field.type === 'from_to_date') field.selectedDate = value;
       } else if (field.type === 'picker') {
         field.data = field.data.map((option) => {
-          const isChosen = option.label === value.label;
+          const isChosen = option.label === value.label && option.value === value.value;
           return { ...option, show: isChosen, selected: isChosen };
         });
       }
@@ -94,7 +94,8 @@ export class FilterStore extends FilterQueries {
     label: string,
     arrange = withAll,
   ): Promise<void> {
-    const answer = await this.call('get', path);
+    // nobody waits for them until the sheet is opened
+    const answer = await this.callQuietly('get', path);
     if (isSuccess(answer)) this.updateKey(fields, ids, [arrange(readOptions(answer.data, label))]);
   }
 }

@@ -4,7 +4,7 @@ import { toOption } from './options';
 const rows = [
   { uniqueId: 'NP-1', requestDate: '2023-01-01', statusId: 4 },
   { uniqueId: 'np-9', requestDate: '2023-01-15', statusId: '4' },
-  { uniqueId: 'NP-9', requestDate: '2023-01-31', statusId: 2 },
+  { uniqueId: 'NP-9', requestDate: '31/01/2023', statusId: 2 },
   { uniqueId: 'NP-3', requestDate: '2023-01-31 10:00:00', statusId: 4 },
   { uniqueId: 'NP-4', requestDate: '2023-01-01T10:00:00', statusId: 4 },
   { uniqueId: 'NP-5', requestDate: '2023-02-10', statusId: 4 },
@@ -15,19 +15,14 @@ const from_date = '2023-01-01';
 const to_date = '2023-01-31';
 
 test.each([
-  ['both dates', { from_date, to_date }, ['np-9', 'NP-9', 'NP-3', 'NP-4']],
-  ['From alone', { from_date }, ['np-9', 'NP-9', 'NP-3', 'NP-4', 'NP-5']],
-  ['To alone', { to_date }, ['NP-1', 'np-9', 'NP-9', 'NP-3', 'NP-4']],
-  ['dates and status', { from_date, to_date, status_id: approved }, ['np-9', 'NP-3', 'NP-4']],
-  ['dates and request id', { from_date, to_date, request_id: 'np-9' }, ['NP-9']],
-  ['dates, request id and status', { from_date, to_date, request_id: 'np-3', status_id: approved }, ['NP-3']],
-  [
-    'status, beside which one date does not count',
-    { from_date: '2023-02-01', status_id: approved },
-    ['NP-1', 'np-9', 'NP-3', 'NP-4', 'NP-5'],
-  ],
-  ['request id in any case', { request_id: 'nP-9' }, ['np-9', 'NP-9']],
-  ['request id and status', { request_id: 'np-9', status_id: approved }, []],
+  ['both dates, which belong to the range', { from_date, to_date }, ['NP-1', 'np-9', 'NP-9', 'NP-3', 'NP-4']],
+  ['a single day', { from_date: to_date, to_date }, ['NP-9', 'NP-3']],
+  ['From alone', { from_date: to_date }, ['NP-9', 'NP-3', 'NP-5']],
+  ['To alone', { to_date: from_date }, ['NP-1', 'NP-4']],
+  ['From and status', { from_date: to_date, status_id: approved }, ['NP-3', 'NP-5']],
+  ['several statuses', { status_id: toOption('Pending', '2,8') }, ['NP-9']],
+  ['request id in any case', { request_id: 'nP-9 ' }, ['np-9', 'NP-9']],
+  ['all at once', { from_date, to_date, request_id: 'np-9', status_id: approved }, ['np-9']],
 ])('%s', (_name, values, expected) => {
   expect(filterData(rows, values).map((row) => row.uniqueId)).toEqual(expected);
 });
@@ -41,7 +36,7 @@ test('compares names in any case, and process ids as numbers', () => {
   const status = toOption('Approved', 4);
 
   expect(filterData(list, { leaveType })).toEqual([casual]);
-  expect(filterData(list, { from_date, to_date, status })).toEqual([casual, earned]);
+  expect(filterData(list, { status })).toEqual([casual, earned]);
   expect(filterData(list, { status, leaveType })).toEqual([casual]);
   expect(filterData(list, { processName: toOption('Briefcase', 12) })).toEqual([casual]);
 });

@@ -1,5 +1,6 @@
 import type { FilterValues } from '../components/common/forms/FilterForm';
 import type { PickerOption } from '../components/common/forms/fields';
+import { toDay } from '../core/dates';
 
 /** What the filters look at. A list's rows have those of these fields that its filter asks for. */
 export interface FilterableRow {
@@ -7,77 +8,43 @@ export interface FilterableRow {
   requestDate?: unknown;
   statusId?: unknown;
   status?: unknown;
+  leaveTypeId?: unknown;
   leaveName?: unknown;
   processId?: unknown;
 }
 
-/** A test of a row against the filter field `id`. What was typed or a day comes as both label and value. */
-interface Criterion {
-  id: string;
-  passes(row: FilterableRow, choice: Pick<PickerOption, 'label' | 'value'>): boolean;
+/** A test of a row against what was chosen in a filter field. A typed text comes as both label and value. */
+type Criterion = (row: FilterableRow, choice: Pick<PickerOption, 'label' | 'value'>) => boolean;
+
+const isSame = (one: unknown, other: unknown) =>
+  String(one ?? '').toUpperCase() === String(other).toUpperCase();
+
+/** By the id of the filter field. The dates are tested together. */
+const CRITERIA: Record<string, Criterion> = {
+  request_id: ({ uniqueId }, { label }) => isSame(uniqueId, label.trim()),
+  // an option may stand for several statuses
+  status_id: ({ statusId }, { value }) => String(value).split(',').includes(String(statusId)),
+  status: ({ status }, { label }) => isSame(status, label),
+  leave_type: ({ leaveTypeId }, { value }) => isSame(leaveTypeId, value),
+  leaveType: ({ leaveName }, { label }) => isSame(leaveName, label),
+  processName: ({ processId }, { value }) => Number.parseInt(String(processId), 10) === Number(value),
+};
+
+/** Whether a date lies in the chosen range. Its end days belong to it, and one end alone leaves the other open. */
+export function isInRange(date: unknown, { from_date: from, to_date: to }: FilterValues): boolean {
+  const day = toDay(date);
+  if (!day) return !from && !to;
+  return !(from && day < from) && !(to && day > to);
 }
 
-const upper = (value: unknown) => String(value ?? '').toUpperCase();
-const midnight = (day: string) => `${day}T00:00:00.000Z`;
-
-// The server's dates compare as texts, whether or not they have a time.
-const from: Criterion = {
-  id: 'from_date',
-  passes: ({ requestDate }, { label }) => !!requestDate && String(requestDate) > midnight(label),
-};
-const to: Criterion = {
-  id: 'to_date',
-  passes: ({ requestDate }, { label }) => !!requestDate && String(requestDate) < midnight(label),
-};
-const requestId: Criterion = {
-  id: 'request_id',
-  passes: ({ uniqueId }, { label }) => upper(uniqueId) === upper(label),
-};
-const capitalRequestId: Criterion = {
-  id: 'request_id',
-  passes: ({ uniqueId }, { label }) => String(uniqueId) === upper(label),
-};
-const statusId: Criterion = {
-  id: 'status_id',
-  passes: (row, { value }) => Number(row.statusId) === Number(value),
-};
-const status: Criterion = {
-  id: 'status',
-  passes: (row, { label }) => upper(row.status) === upper(label),
-};
-const leaveType: Criterion = {
-  id: 'leaveType',
-  passes: ({ leaveName }, { label }) => upper(leaveName) === upper(label),
-};
-const processName: Criterion = {
-  id: 'processName',
-  passes: ({ processId }, { value }) => Number.parseInt(String(processId), 10) === Number(value),
-};
-
-/** The first rule whose fields all have a value decides; the other fields are then not looked at. */
-const rules: Criterion[][] = [
-  [from, to, capitalRequestId, statusId],
-  [from, to, capitalRequestId],
-  [from, to, statusId],
-  [capitalRequestId, statusId],
-  [statusId],
-  [status, leaveType],
-  [status],
-  [requestId],
-  [processName],
-  [leaveType],
-  [from, to],
-  [from],
-  [to],
-];
-
-/** The rows of a fully loaded list that a filter lets through. */
+/** The rows of a fully loaded list that have all that was chosen. */
 export function filterData<Row extends FilterableRow>(rows: readonly Row[], values: FilterValues): Row[] {
-  const rule = rules.find((criteria) => criteria.every(({ id }) => values[id])) ?? [];
-  return rows.filter((row) =>
-    rule.every(({ id, passes }) => {
-      const entry = values[id] ?? '';
-      return passes(row, typeof entry === 'string' ? { label: entry, value: entry } : entry);
-    }),
+  const choices = Object.entries(values).map(
+    ([id, entry]) => [id, typeof entry === 'string' ? { label: entry, value: entry } : entry] as const,
+  );
+  return rows.filter(
+    (row) =>
+      isInRange(row.requestDate, values) &&
+      choices.every(([id, choice]) => CRITERIA[id]?.(row, choice) ?? true),
   );
 }

@@ -6,7 +6,7 @@ import { ServiceEnum } from '../../services/ServiceEnum';
 import { RequestList } from '../../workflow/requests/RequestList';
 import { ownBalanceRequests, waitingBalanceRequests } from './balanceRequests/lists';
 import { ownEncashments, waitingEncashments } from './encashment/lists';
-import { appliedLeaves, LeaveList, leaveRequests } from './lists';
+import { appliedLeaves, leaveRequests } from './lists';
 
 interface LeaveBalance {
   leave_name: string;
@@ -15,8 +15,8 @@ interface LeaveBalance {
 
 export class LeaveStore extends BaseStore {
   leaveBalance: LeaveBalance[] = [];
-  readonly appliedLeaves = new LeaveList(this, appliedLeaves);
-  readonly leaveRequests = new LeaveList(this, leaveRequests);
+  readonly appliedLeaves = new RequestList(this, appliedLeaves);
+  readonly leaveRequests = new RequestList(this, leaveRequests);
   readonly leaveBalanceNew = new RequestList(this, ownBalanceRequests);
   readonly leaveBalanceNewMss = new RequestList(this, waitingBalanceRequests);
   readonly leaveEncashment = new RequestList(this, ownEncashments);

@@ -1,5 +1,7 @@
+import type { FilterValues } from '../../components/common/forms/FilterForm';
 import { RootStore } from '../../core/RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
+import { toOption } from '../../workflow/options';
 
 jest.mock('../../services/NetworkOps');
 
@@ -11,27 +13,25 @@ const row = (id: number, leave_type_id: number, process_status_id: string, creat
 });
 const list = [
   row(1, 1, '2', '2027-03-01'),
-  row(2, 1, '4', '2027-03-02'),
+  row(2, 1, '8', '2027-03-02'),
   row(3, 2, '4', '2027-03-05T09:00:00.000Z'),
   row(4, 2, '2'),
 ];
-const option = (value: number | string) => ({ label: 'Chosen', value });
-const between = { from_date: '2027-03-01', to_date: '2027-03-05' };
 
-test('a filter of leaves asks for all choices at once, and none loads the list anew', async () => {
-  const get = jest.mocked(NetworkOps.get).mockResolvedValue({ status: 200, data: { list } });
-  const { appliedLeaves } = new RootStore().LeaveStore;
-  await appliedLeaves.load();
-  const shown = async (values: object) => {
-    await appliedLeaves.applyFilter({ ...values });
-    return appliedLeaves.shown.map(({ id }) => id);
+test('leaves are filtered by all choices at once, and those that wait for an approver are pending too', async () => {
+  jest.mocked(NetworkOps.get).mockResolvedValue({ status: 200, data: { list } });
+  const { appliedLeaves, leaveRequests } = new RootStore().LeaveStore;
+  const shown = async (leaves: typeof appliedLeaves, values: FilterValues) => {
+    await leaves.applyFilter(values);
+    return leaves.shown.map(({ id }) => id);
   };
-  expect(await shown(between)).toEqual([2]);
-  expect(await shown({ from_date: '2027-03-04' })).toEqual([1, 2, 3, 4]);
-  expect(await shown({ leave_type: option('2') })).toEqual([3, 4]);
-  expect(await shown({ leave_type: option(1), status: option(4) })).toEqual([2]);
-  expect(await shown({ ...between, status: option(2) })).toEqual([]);
-  expect(get).toHaveBeenCalledTimes(1);
-  expect(await shown({})).toEqual([1, 2, 3, 4]);
-  expect(get).toHaveBeenCalledTimes(2);
+  await appliedLeaves.open();
+  expect(await shown(appliedLeaves, { leave_type: toOption('Casual Leave', '1') })).toEqual([1, 2]);
+  const status_id = toOption('Pending Review', 2);
+  expect(await shown(appliedLeaves, { from_date: '2027-03-01', status_id })).toEqual([1]);
+
+  await leaveRequests.open();
+  const [, , choice] = leaveRequests.filters;
+  const pending = choice?.type === 'picker' && choice.data.find(({ label }) => label === 'Pending');
+  expect(pending && (await shown(leaveRequests, { status_id: pending }))).toEqual([1, 2, 4]);
 });

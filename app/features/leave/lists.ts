@@ -1,4 +1,3 @@
-import type { FilterValues } from '../../components/common/forms/FilterForm';
 import { isSuccess } from '../../core/answers';
 import { ProcessId, Status, StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
@@ -6,8 +5,8 @@ import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
 import { readOptions, toOption, withAll } from '../../workflow/options';
-import { detailAt, type ListSource, RequestList } from '../../workflow/requests/RequestList';
-import { ownRow, type RequestRow, type RowReader, waitingRow } from '../../workflow/requests/rows';
+import { detailAt, type ListSource } from '../../workflow/requests/RequestList';
+import { type Json, ownRow, type RequestRow, waitingRow } from '../../workflow/requests/rows';
 
 const { leaveID, appliedOn } = strings.Leave.ActionHistory;
 
@@ -53,60 +52,38 @@ export const headOf = ({ uniqueId, requestDate }: RequestRow) => ({
   primaryValue: dateFormat(requestDate),
 });
 
-/** A list of leaves. Its filter runs on the phone and asks for all choices at once. */
-export class LeaveList extends RequestList {
-  override get shown(): RequestRow[] {
-    return this.rows.filter((row) => passes(row, this.applied));
-  }
-
-  override async applyFilter(values: FilterValues): Promise<void> {
-    await super.applyFilter(values);
-    if (Object.keys(values).length === 0) await this.load();
-  }
-}
-
-/** Dates compare as texts, with or without a time. A lone one does not count. */
-function passes(row: RequestRow, { from_date, to_date, leave_type, status }: FilterValues): boolean {
-  const isChosen = (choice: FilterValues[string] | undefined, value: unknown) =>
-    typeof choice !== 'object' || String(choice.value) === String(value);
-  const isBetween =
-    !from_date ||
-    !to_date ||
-    (row.requestDate > `${from_date}T00:00:00.000Z` && row.requestDate < `${to_date}T00:00:00.000Z`);
-  return isBetween && isChosen(leave_type, entryOf(row).leave_type_id) && isChosen(status, row.statusId);
-}
-
 /** Each leave names the process that it belongs to. */
-const withProcess =
-  (read: RowReader): RowReader =>
-  (json) => ({ ...read(json), process_id: String(json.process_id ?? ProcessId.appliedLeave) });
+const process = ({ process_id }: Json) => String(process_id ?? ProcessId.appliedLeave);
 
 const common = {
   rows: (data: { list?: unknown }) => data.list,
   detail: detailAt(ServiceEnum.MyLeave),
 };
-const rowFields = { id: 'id', requestDate: 'created_on', statusId: 'process_status_id' };
+const rowFields = {
+  id: 'id',
+  requestDate: 'created_on',
+  statusId: 'process_status_id',
+  leaveTypeId: 'leave_type_id',
+};
 
 const statuses = Object.entries(Status).map(([id, name]) => toOption(name, id));
 
 export const appliedLeaves: ListSource = {
   ...common,
   path: ServiceEnum.MyLeave,
-  row: withProcess(
-    ownRow(ProcessId.appliedLeave, {
-      ...rowFields,
-      uniqueId: 'leave_availed_uniq_id',
-      status: 'process_status_name',
-    }),
-  ),
+  row: ownRow(process, {
+    ...rowFields,
+    uniqueId: 'leave_availed_uniq_id',
+    status: 'process_status_name',
+  }),
   filter: {
     fields: [
       ...fromToDates,
       filterPicker('leave_type', 'Leave Type'),
-      filterPicker('status', 'Status', withAll(statuses)),
+      filterPicker('status_id', 'Status', withAll(statuses)),
     ],
     options: async (filters, fields) => {
-      const answer = await filters.call<{ list?: unknown }>('get', ServiceEnum.LeavesAvailable);
+      const answer = await filters.callQuietly<{ list?: unknown }>('get', ServiceEnum.LeavesAvailable);
       if (!isSuccess(answer)) return;
       const types = readOptions(answer.data?.list, 'leave_name', 'leave_type_id');
       filters.updateKey(fields, ['leave_type'], [withAll(types)]);
@@ -118,15 +95,18 @@ export const leaveRequests: ListSource = {
   ...common,
   workflow: 'leave',
   path: ServiceEnum.PendingApprove,
-  row: withProcess(waitingRow(ProcessId.appliedLeave, { ...rowFields, uniqueId: 'leave_unique_code' })),
+  row: waitingRow(process, { ...rowFields, uniqueId: 'leave_unique_code' }),
   filter: {
     // the manager chooses a status here, whatever the field is called
     fields: [
       ...fromToDates,
       filterPicker(
-        'status',
+        'status_id',
         'Leave Type',
-        withAll([toOption('Pending', StatusId.pendingReview), toOption('Approved', StatusId.approved)]),
+        withAll([
+          toOption('Pending', `${StatusId.pendingReview},${StatusId.pendingApproval}`),
+          toOption('Approved', StatusId.approved),
+        ]),
       ),
     ],
   },

@@ -19,6 +19,7 @@ const steps = [
   { id: 2, version: 1, approved_on: '2024-01-01T08:00:00Z' },
   { id: 3, version: 2, approved_on: '2024-01-15T08:00:00Z' },
   { id: 4, version: 2, approved_on: '2024-01-31T08:00:00Z' },
+  { id: 5, version: 2 },
 ];
 
 beforeEach(() => {
@@ -29,13 +30,11 @@ beforeEach(() => {
 const version = (label: string) => toOption(label, label);
 
 test.each<[FilterValues, number[]]>([
-  [{}, [1, 2, 3, 4]],
+  [{}, [1, 2, 3, 4, 5]],
   [{ version: version('1') }, [1, 2]],
-  [{ from_date: '2024-01-01', to_date: '2024-01-31' }, [2, 3]],
-  [{ from_date: '2024-01-01', to_date: '2024-01-31', version: version('2') }, [3]],
+  [{ from_date: '2024-01-01', to_date: '2024-01-31' }, [1, 2, 3, 4]],
   [{ from_date: '2024-01-10' }, [3, 4]],
-  [{ to_date: '2024-01-10' }, [1, 2]],
-  [{ from_date: '2024-01-10', version: version('1') }, [1, 2]],
+  [{ to_date: '2024-01-15', version: version('2') }, [3]],
 ])('the filter %j leaves the steps %j, whatever was chosen before', async (values, left) => {
   get.mockResolvedValue(answer(...steps));
   await store.openActionHistory('leave', request(7));
@@ -60,7 +59,7 @@ test('the sheet offers each version once and starts afresh at every visit', asyn
   expect(ids(store.actionHistory)).toEqual([3, 4]);
   await store.openActionHistory('leave', request(8));
   expect(marks()).toEqual(['', '', 'All', '1', '2']);
-  expect(store.actionHistory).toHaveLength(4);
+  expect(store.actionHistory).toHaveLength(5);
 });
 
 test("one request's steps never stand for another's", async () => {

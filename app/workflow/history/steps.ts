@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { DocumentRef } from '../../core/documents';
 import type { Id } from '../../core/EmployeeRecord';
+import { isInRange } from '../filterRows';
 import type { Json } from '../requests/rows';
 
 /** One step that a request has gone through: who acted on it, when, and with which remarks. */
@@ -48,17 +48,10 @@ export const readGrievanceStep = (json: Json, position: number): ActionHistoryMo
   show: position === 0,
 });
 
-/** The steps of the chosen version that lie between the dates. Beside a version, a lone date does not count. */
+/** The steps of the chosen version that lie between the chosen dates. */
 export function filterSteps(steps: readonly ActionHistoryModel[], values: FilterValues) {
-  const { version, from_date: from, to_date: to } = values;
-  const hasDates = !version || (from && to);
-  return steps.filter((step) => {
-    if (typeof version === 'object' && String(step.version) !== version.label) return false;
-    if (!hasDates) return true;
-    const time = dayjs(step.approved_on).valueOf();
-    return !(from && time <= midnight(from)) && !(to && time >= midnight(to));
-  });
+  const { version } = values;
+  const isChosen = (step: ActionHistoryModel) =>
+    typeof version !== 'object' || String(step.version) === version.label;
+  return steps.filter((step) => isChosen(step) && isInRange(step.approved_on, values));
 }
-
-/** A day of the filter begins at midnight UTC. */
-const midnight = (day: FilterValues[string]) => Date.parse(String(day));

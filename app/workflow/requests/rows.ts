@@ -67,11 +67,15 @@ const WAITING: RowSource = {
   employeeNumber: 'employee_number',
 };
 
+/** The process of all requests in a list, or of each by its own record. */
+type ProcessOf = string | ((json: Json) => string);
+
 /** Reads one of the employee's own requests. */
-export const ownRow = (process: string, source: RowSource = {}) => rowReader(process, { ...OWN, ...source });
+export const ownRow = (process: ProcessOf, source: RowSource = {}) =>
+  rowReader(process, { ...OWN, ...source });
 
 /** Reads a request that waits for the manager. `uniqueId` has a key of its own in each list. */
-export const waitingRow = (process: string, source: RowSource & { uniqueId: string }) =>
+export const waitingRow = (process: ProcessOf, source: RowSource & { uniqueId: string }) =>
   rowReader(process, { ...WAITING, ...source });
 
 /** The `access` of a waiting request whose list tells it by two flags, each 1 or true for yes. */
@@ -86,7 +90,7 @@ export const managersOnly =
   (data: Json): unknown =>
     data.listingType === 'initiator' ? [] : data[key];
 
-function rowReader(process: string, source: RowSource): RowReader {
+function rowReader(process: ProcessOf, source: RowSource): RowReader {
   return (json) => {
     const read = (from: string | ((json: Json) => unknown)) =>
       typeof from === 'function' ? from(json) : json[from];
@@ -97,7 +101,7 @@ function rowReader(process: string, source: RowSource): RowReader {
       requestDate: '',
       access: '',
       ...Object.fromEntries(fields.filter(([, value]) => value !== undefined && value !== null)),
-      process_id: process,
+      process_id: typeof process === 'function' ? process(json) : process,
       show: false,
       details: undefined,
       raw: json,
