@@ -30,8 +30,8 @@ export interface ApprovalDescription {
   noRemarks?: Partial<Record<ActiveRole, string>>;
   /** Drawn above the panel. */
   Above?: ComponentType<{ row: RequestRow }>;
-  /** Further keys of the decision's body. */
-  extra?(row: RequestRow): object;
+  /** Further keys of the decision's body, or others than the usual ones. */
+  extra?(row: RequestRow, decision: Decision): object;
 }
 
 interface Props {
@@ -49,7 +49,8 @@ export const ApprovalFooter = observer(({ row, workflow, approval, navigation }:
   const role = approval.role?.(row) ?? approvalRole(row);
 
   const hasDocuments = typeof documents === 'function' ? documents(row) : documents;
-  const decide = ({ action, remarks, dispatchTo, documents: attached }: Decision, supplement: Supplement) => {
+  const decide = (decision: Decision, supplement: Supplement) => {
+    const { action, remarks, dispatchTo, documents: attached } = decision;
     const body = {
       process_id: row.process_id,
       job_id: row.id,
@@ -62,7 +63,7 @@ export const ApprovalFooter = observer(({ row, workflow, approval, navigation }:
           server_file_name: filename,
         })),
       }),
-      ...extra?.(row),
+      ...extra?.(row, decision),
     };
     return GlobalStore.reviewApproveLeave(body, role, workflow, action, supplement);
   };

@@ -70,6 +70,8 @@ export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = reques
   },
   approval: {
     documents: true,
+    // this service wants no empty list
+    extra: (_row, { documents }) => (documents.length ? {} : { documents: undefined }),
     amount: {
       label: 'Amount Sanctioned',
       from: 'amount_sanctioned',
