@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { Text } from '../../components/common/basics/Text';
 import { CardActions } from '../../components/common/cards/CardActions';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import {
@@ -8,15 +9,17 @@ import {
   StatusKeyValue,
   TextKeyValue,
 } from '../../components/common/cards/KeyValue';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { AlertUtils } from '../../components/common/frames/AlertUtils';
 import { StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
-import { palette, spacing } from '../../core/theme';
-import type { CardProps } from '../../workflow/requests/RequestCard';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 import { inStatus, type RequestRow } from '../../workflow/requests/rows';
+import { LeaveDays } from './LeaveDays';
 import { documentOf, entryOf, headOf, officialsOf } from './lists';
 
 interface Props {
@@ -28,9 +31,21 @@ const isApproved = inStatus(StatusId.approved);
 const texts = strings.Leave.ActionHistory;
 
 /** One of the employee's leaves. Open, it shows all of it and what can still be done. */
-export const LeaveCard = observer(({ row: leave, onToggle, navigation }: CardProps) => (
-  <DetailsCard show={leave.show} onPress={onToggle} inActive={headOf(leave)}>
-    {leave.show && <Details leave={leave} navigation={navigation} />}
+export const LeaveCard = observer(({ row: leave, onToggle, onRetry, navigation }: CardProps) => (
+  <DetailsCard
+    show={leave.show}
+    onPress={onToggle}
+    inActive={headOf(leave)}
+    status={!leave.show && <RowStatus row={leave} workflow="leave" navigation={navigation} />}
+    summary={
+      <>
+        <Text style={styles.type}>{entryOf(leave).leave_type_title}</Text>
+        <LeaveDays leave={leave} />
+      </>
+    }
+  >
+    {leave.show && !leave.details && <LoadFailed onRetry={onRetry} />}
+    {leave.show && leave.details && <Details leave={leave} navigation={navigation} />}
   </DetailsCard>
 ));
 
@@ -75,10 +90,23 @@ function LeaveDocument({ leave }: Pick<Props, 'leave'>) {
     if (!document) AlertUtils.showAlert('TAVU', 'No such File exist', [{ text: strings.Alert.ok }]);
     else if (document.path) void GlobalStore.getDocument(document.path, document.file_name);
   };
-  return <AttachementKeyValue title={texts.attachment} getDocument={open} style={styles.half} />;
+  return (
+    <AttachementKeyValue
+      title={texts.attachment}
+      getDocument={open}
+      isMissing={!documentOf(leave)?.path}
+      style={styles.half}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
+  type: {
+    ...Specs.fontSemibold,
+    color: palette.textColor,
+    fontSize: FontSizes.fifTeen,
+    paddingHorizontal: spacing[4],
+  },
   details: {
     borderTopColor: palette.offWhite,
     borderTopWidth: 1,

@@ -1,13 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { dateFormat } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
-import { type ApprovalDescription, ApprovalFooter } from '../../workflow/approval/ApprovalFooter';
+import { type ApprovalDescription, ApprovalFooter, roleIn } from '../../workflow/approval/ApprovalFooter';
 import { type CellOf, cell, rowCell } from '../../workflow/requests/cells';
-import type { CardProps } from '../../workflow/requests/RequestCard';
+import { type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 import { ListScreen } from '../../workflow/requests/RequestScreens';
+import { LeaveDays } from './LeaveDays';
 import { documentOf, entryOf, headOf, officialsOf } from './lists';
 
 const WORKFLOW = 'leave';
@@ -26,10 +28,7 @@ export const LeaveMssScreen = (screen: ScreenProps) => (
 
 const drawCard = (card: CardProps) => <LeaveMssCard {...card} />;
 
-const brief = [rowCell('Employee Name', 'employee_name'), rowCell('Leave Type', 'leave_type_title')];
-
-const full: CellOf[] = [
-  ...brief,
+const cells: CellOf[] = [
   rowCell('Contact Number', 'contact_detail'),
   rowCell('Address', 'address'),
   cell('From', (row) => dateFormat(entryOf(row).availed_from)),
@@ -58,17 +57,34 @@ const approval: ApprovalDescription = {
 };
 
 /** One leave. Open, it shows all of it, and what the manager can decide. */
-const LeaveMssCard = observer(({ row: leave, onToggle, navigation }: CardProps) => (
-  <DetailsCard show={leave.show} onPress={onToggle} inActive={headOf(leave)}>
-    <CardGrid
-      type="Mss"
-      items={(leave.show ? full : brief).flatMap((cellOf) => cellOf(leave) ?? [])}
-      listData={leave}
-      feature={WORKFLOW}
-      navigation={navigation}
-    />
-    {leave.show && (
-      <ApprovalFooter row={leave} workflow={WORKFLOW} approval={approval} navigation={navigation} />
+const LeaveMssCard = observer(({ row: leave, onToggle, onRetry, navigation }: CardProps) => (
+  <DetailsCard
+    show={leave.show}
+    onPress={onToggle}
+    inActive={{
+      ...headOf(leave),
+      employeeKey: 'Employee Name',
+      employeeValue: leave.employeeName,
+      employeeIdKey: 'Leave Type',
+      employeeIdValue: entryOf(leave).leave_type_title,
+    }}
+    employeeInfo
+    summary={<LeaveDays leave={leave} />}
+    status={<RowStatus row={leave} workflow={WORKFLOW} navigation={navigation} />}
+    isWaiting={roleIn(leave, approval) !== 'initiator'}
+  >
+    {leave.show && !leave.details && <LoadFailed onRetry={onRetry} />}
+    {leave.show && leave.details && (
+      <>
+        <CardGrid
+          type="Mss"
+          items={cells.flatMap((cellOf) => cellOf(leave) ?? [])}
+          listData={leave}
+          feature={WORKFLOW}
+          navigation={navigation}
+        />
+        <ApprovalFooter row={leave} workflow={WORKFLOW} approval={approval} navigation={navigation} />
+      </>
     )}
   </DetailsCard>
 ));

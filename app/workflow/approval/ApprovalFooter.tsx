@@ -34,6 +34,10 @@ export interface ApprovalDescription {
   extra?(row: RequestRow, decision: Decision): object;
 }
 
+/** The manager's part in a request of this type. */
+export const roleIn = (row: RequestRow, approval: ApprovalDescription): ApprovalRole =>
+  approval.role?.(row) ?? approvalRole(row);
+
 interface Props {
   row: RequestRow;
   workflow: string;
@@ -46,7 +50,7 @@ export const ApprovalFooter = observer(({ row, workflow, approval, navigation }:
   const { GlobalStore } = useStores();
   const { amount, documents, Supplement: Input, Above, extra } = approval;
   if (row.can_dispatch === undefined) return <Spinner />;
-  const role = approval.role?.(row) ?? approvalRole(row);
+  const role = roleIn(row, approval);
 
   const hasDocuments = typeof documents === 'function' ? documents(row) : documents;
   const decide = (decision: Decision, supplement: Supplement) => {

@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
+import { StatusChip } from '../../components/common/cards/KeyValue';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import type { AppNavigation } from '../../core/navigation';
 import { strings } from '../../core/strings';
-import { ApprovalFooter } from '../approval/ApprovalFooter';
-import { type CellOf, statusCell } from './cells';
+import { ApprovalFooter, roleIn } from '../approval/ApprovalFooter';
+import { type CellOf, statusCell, statusOf } from './cells';
 import type { OwnDescription, WaitingDescription } from './RequestDescription';
 import { inStatus, type RequestRow } from './rows';
 
@@ -28,7 +29,12 @@ export const OwnCard = observer((props: CardProps & { type: OwnDescription }) =>
   const { own = [], canEdit = inStatus(StatusId.reverted), canWithdraw } = type.card;
   const actions: CellOf = () => ({ type: 'viewEdit', name: '', access: canEdit(row) ? 'EDIT' : '' });
   return (
-    <DetailsCard show={row.show} onPress={onToggle} inActive={headOf(row)}>
+    <DetailsCard
+      show={row.show}
+      onPress={onToggle}
+      inActive={headOf(row)}
+      status={!row.show && <RowStatus row={row} workflow={type.workflow} navigation={navigation} />}
+    >
       {row.show && !row.details && <LoadFailed onRetry={onRetry} />}
       {row.show && row.details && (
         <CardGrid
@@ -49,10 +55,14 @@ export const OwnCard = observer((props: CardProps & { type: OwnDescription }) =>
 export const WaitingCard = observer((props: CardProps & { type: WaitingDescription }) => {
   const { type, row, onToggle, onRetry, navigation } = props;
   const { workflow, card, approval } = type;
+  const items = row.show && row.details ? itemsOf(row, card.waiting) : [];
+  const hasStatus = items.some((item) => item.type === 'status');
   return (
     <DetailsCard
       show={row.show}
       onPress={onToggle}
+      status={!hasStatus && <RowStatus row={row} workflow={workflow} navigation={navigation} />}
+      isWaiting={roleIn(row, approval) !== 'initiator'}
       employeeInfo
       inActive={{
         ...headOf(row, card.waitingDate?.(row)),
@@ -65,17 +75,28 @@ export const WaitingCard = observer((props: CardProps & { type: WaitingDescripti
       {row.show && !row.details && <LoadFailed onRetry={onRetry} />}
       {row.show && row.details && (
         <>
-          <CardGrid
-            type="Mss"
-            items={itemsOf(row, card.waiting)}
-            listData={row}
-            feature={workflow}
-            navigation={navigation}
-          />
+          <CardGrid type="Mss" items={items} listData={row} feature={workflow} navigation={navigation} />
           <ApprovalFooter row={row} workflow={workflow} approval={approval} navigation={navigation} />
         </>
       )}
     </DetailsCard>
+  );
+});
+
+interface StatusProps extends Pick<CardProps, 'row' | 'navigation'> {
+  workflow: string;
+}
+
+/** The status on a closed card; it opens the action history. */
+export const RowStatus = observer(({ row, workflow, navigation }: StatusProps) => {
+  const status = statusOf(row);
+  if (!status) return null;
+  return (
+    <StatusChip
+      isSmall
+      status={status}
+      onPress={() => navigation.navigate('actionHistory', { data: row, type: workflow })}
+    />
   );
 });
 

@@ -134,4 +134,5 @@ function documentItem(name: string, stored: unknown, docName: unknown): CardDeta
   };
 }
 
-const statusOf = ({ status, statusId }: RequestRow): string => status ?? Status[Number(statusId)] ?? '';
+export const statusOf = ({ status, statusId }: RequestRow): string =>
+  status ?? Status[Number(statusId)] ?? '';

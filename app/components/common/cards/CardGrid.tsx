@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import type { AppNavigation } from '../../../core/navigation';
 import type { RouteName } from '../../../core/routeNames';
 import { useStores } from '../../../core/stores';
@@ -57,7 +57,7 @@ export function CardGrid({ items, ...card }: Props) {
       {items.map((item) => (
         <View
           key={(item.type === 'attachment' && item.value) || item.name || item.type}
-          style={[{ width: widthOf(item) }, item.type === 'viewEdit' ? styles.actions : styles.cell]}
+          style={[{ width: widthOf(item) }, CELL_STYLES[item.type] ?? styles.cell]}
         >
           <GridCell item={item} {...card} />
         </View>
@@ -122,3 +122,9 @@ const styles = StyleSheet.create({
   cell: { paddingRight: spacing[2] },
   actions: { marginLeft: 'auto' },
 });
+
+/** A status needs all the room there is. */
+const CELL_STYLES: Partial<Record<CardDetailItem['type'], ViewStyle>> = {
+  status: {},
+  viewEdit: styles.actions,
+};

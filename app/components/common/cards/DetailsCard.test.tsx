@@ -31,12 +31,12 @@ test('the head is one button that says whether the card is open', () => {
   expect(screen.getByText('Service Rules')).toBeTruthy();
 });
 
-test('an empty value shows as two underscores, the text "0" does not', () => {
+test('an empty value shows as two underscores, a zero does not', () => {
   render(
     <>
-      <TextKeyValue title="Hours" value={0} />
+      <TextKeyValue title="Hours" value={null} />
       <TextKeyValue title="Days" value="" />
-      <TextKeyValue title="Level" value="0" />
+      <TextKeyValue title="Level" value={0} />
     </>,
   );
   expect(screen.getAllByText('__')).toHaveLength(2);

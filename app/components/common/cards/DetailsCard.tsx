@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Images } from '../../../assets/Images';
 import { FontSizes, palette, Shadow, Specs, spacing } from '../../../core/theme';
 import { capitalizeFirstCharacter } from '../../../core/Utils';
@@ -27,8 +34,14 @@ interface Props {
   show?: boolean;
   /** Opens and closes the card. Without it the card has no toggle. */
   onPress?(): void;
+  /** Stands beside the head. */
+  status?: ReactNode;
+  /** What the request is about, while the card is closed. */
+  summary?: ReactNode;
   /** Names the employee who raised the request. */
   employeeInfo?: boolean;
+  /** The request waits for the one who reads it. */
+  isWaiting?: boolean;
   /** The colour of the title line. */
   primaryColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -40,14 +53,25 @@ export function DetailsCard({
   inActive,
   show = false,
   onPress,
+  status,
+  summary,
   employeeInfo,
-  primaryColor = palette.darkGreen,
+  isWaiting,
+  primaryColor,
   style,
   children,
 }: Props) {
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / fontScale < 310;
   const { employeeKey = '', employeeValue, employeeIdKey, employeeIdValue } = inActive;
+  const titles = (
+    <Titles info={inActive} color={primaryColor} isShort={!!status && !isNarrow}>
+      {onPress && <Toggle isOpen={show} />}
+    </Titles>
+  );
   return (
     <View style={[styles.card, style]}>
+      {isWaiting && <View style={styles.mark} />}
       {onPress ? (
         <Pressable
           role="button"
@@ -55,23 +79,22 @@ export function DetailsCard({
           onPress={onPress}
           style={({ pressed }) => [styles.head, pressed && styles.pressed]}
         >
-          <Titles info={inActive} color={primaryColor}>
-            <Toggle isOpen={show} />
-          </Titles>
+          {isWaiting && <Text style={styles.waitingText}>Waits for you</Text>}
+          {titles}
         </Pressable>
       ) : (
-        <View style={styles.head}>
-          <Titles info={inActive} color={primaryColor} />
-        </View>
+        <View style={styles.head}>{titles}</View>
       )}
+      {status && <View style={isNarrow ? styles.statusBelow : styles.status}>{status}</View>}
       {employeeInfo && (
         <View style={styles.employee}>
-          <TextKeyValue title={employeeKey} value={employeeValue} style={styles.employeeName} />
+          <TextKeyValue title={employeeKey} value={employeeValue} isStrong style={styles.employeeName} />
           {employeeIdKey ? (
             <TextKeyValue title={employeeIdKey} value={employeeIdValue} style={styles.employeeId} />
           ) : null}
         </View>
       )}
+      {!show && summary}
       {children}
     </View>
   );
@@ -79,21 +102,25 @@ export function DetailsCard({
 
 interface TitlesProps {
   info: DetailsCardInfo;
-  color: string;
+  color?: string;
+  /** The first line leaves room for the status. */
+  isShort: boolean;
   /** Stands at the end of the date line. */
   children?: ReactNode;
 }
 
-function Titles({ info, color, children }: TitlesProps) {
+function Titles({ info, color, isShort, children }: TitlesProps) {
   const { secondaryKey, secondaryValue, primaryKey, primaryValue } = info;
   return (
     <>
       {secondaryKey ? (
-        <Text text={secondaryKey} style={[styles.title, { color }]}>
+        <Text text={secondaryKey} style={[styles.id, color ? { color } : null, isShort && styles.short]}>
           {secondaryValue}
         </Text>
       ) : (
-        <Text style={styles.title}>{capitalizeFirstCharacter(secondaryValue)}</Text>
+        <Text style={[styles.title, isShort && styles.short]}>
+          {capitalizeFirstCharacter(secondaryValue)}
+        </Text>
       )}
       <View style={styles.dateLine}>
         {primaryValue ? (
@@ -109,7 +136,7 @@ function Titles({ info, color, children }: TitlesProps) {
 
 function Toggle({ isOpen }: { isOpen: boolean }) {
   return (
-    <View style={[styles.toggle, isOpen && styles.openToggle]}>
+    <View style={styles.toggle}>
       <Text style={[styles.toggleText, isOpen && styles.openToggleText]}>
         {isOpen ? 'Hide Details' : 'View Details'}
       </Text>
@@ -130,32 +157,39 @@ const styles = StyleSheet.create({
     marginHorizontal: spacing[4],
     marginTop: spacing[3],
   },
-  head: { borderRadius: 12, paddingHorizontal: spacing[4], paddingVertical: spacing[3] },
+  mark: {
+    backgroundColor: palette.darkGreen,
+    borderRadius: 2,
+    bottom: spacing[3],
+    left: 0,
+    position: 'absolute',
+    top: spacing[3],
+    width: 4,
+  },
+  waitingText: { ...Specs.fontSemibold, color: palette.darkGreen, fontSize: FontSizes.twelve },
+  head: { borderRadius: 12, gap: 6, paddingHorizontal: spacing[4], paddingVertical: spacing[3] },
   pressed: { backgroundColor: palette.disabled },
   title: { ...Specs.fontSemibold, color: palette.textColor, fontSize: FontSizes.fifTeen },
+  id: { ...Specs.fontRegular, color: palette.greyText, fontSize: FontSizes.thirTeen, minHeight: 20 },
+  short: { marginRight: 116 },
+  status: { position: 'absolute', maxWidth: '50%', right: spacing[4], top: 10 },
+  statusBelow: { alignItems: 'flex-start', paddingBottom: spacing[3], paddingHorizontal: spacing[4] },
   dateLine: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: spacing[1] },
-  date: { ...Specs.fontRegular, color: palette.TEXT, fontSize: FontSizes.thirTeen },
+  date: { ...Specs.fontMedium, color: palette.textColor, fontSize: FontSizes.thirTeen },
   toggle: {
     alignItems: 'center',
-    backgroundColor: palette.LIGHT,
-    borderRadius: 16,
     flexDirection: 'row',
-    gap: 6,
+    gap: spacing[1],
     marginLeft: 'auto',
-    minHeight: 32,
-    paddingHorizontal: 10,
   },
-  openToggle: { backgroundColor: palette.LightPrimary },
-  toggleText: { ...Specs.fontMedium, fontSize: FontSizes.twelve },
+  toggleText: { ...Specs.fontMedium, color: palette.greyText, fontSize: FontSizes.twelve },
   openToggleText: { color: palette.darkGreen },
   arrow: { height: 12, width: 12 },
   employee: {
-    borderTopColor: palette.offWhite,
-    borderTopWidth: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
     marginHorizontal: spacing[4],
-    paddingVertical: spacing[3],
+    paddingBottom: spacing[3],
     rowGap: spacing[3],
   },
   employeeName: { flexBasis: '60%', flexGrow: 1, paddingRight: spacing[3] },

@@ -26,10 +26,16 @@ function Cell({ title, style, children }: CellProps & { children: ReactNode }) {
   );
 }
 
-export function TextKeyValue({ value, ...cell }: CellProps & { value?: Value }) {
+interface TextProps extends CellProps {
+  value?: Value;
+  /** The value stands out among others. */
+  isStrong?: boolean;
+}
+
+export function TextKeyValue({ value, isStrong, ...cell }: TextProps) {
   return (
     <Cell {...cell}>
-      <Text style={styles.value}>{value || '__'}</Text>
+      <Text style={[styles.value, isStrong && styles.strong]}>{value === 0 ? value : value || '__'}</Text>
     </Cell>
   );
 }
@@ -47,11 +53,13 @@ export function DateKeyValue({ value, ...cell }: CellProps & { value?: Value }) 
 
 interface AttachmentProps extends CellProps {
   getDocument?(): void;
+  /** There is no document: the link is grey. */
+  isMissing?: boolean;
   /** Stands in place of the link. */
   children?: ReactNode;
 }
 
-export function AttachementKeyValue({ getDocument, children, ...cell }: AttachmentProps) {
+export function AttachementKeyValue({ getDocument, isMissing, children, ...cell }: AttachmentProps) {
   const openDocument = getDocument ?? (() => openAlert('in progress', '', [{ text: 'OK' }], true));
   return (
     <Cell {...cell}>
@@ -59,7 +67,7 @@ export function AttachementKeyValue({ getDocument, children, ...cell }: Attachme
         <Image source={Images.attachment} resizeMode="contain" style={styles.icon} />
         {children ?? (
           <Pressable role="button" onPress={() => openDocument()} hitSlop={6} style={styles.link}>
-            <Text style={styles.linkText}>{strings.Common.ViewDocument}</Text>
+            <Text style={[styles.linkText, isMissing && styles.missing]}>{strings.Common.ViewDocument}</Text>
           </Pressable>
         )}
       </View>
@@ -67,33 +75,40 @@ export function AttachementKeyValue({ getDocument, children, ...cell }: Attachme
   );
 }
 
-interface StatusProps extends CellProps {
+interface ChipProps {
   status: string;
   onPress(): void;
+  /** Stands in the corner of a closed card. */
+  isSmall?: boolean;
 }
 
 /** A chip in the colour of the status. The text is dark, for it has to be read on yellow too. */
-export function StatusKeyValue({ status, onPress, ...cell }: StatusProps) {
+export function StatusChip({ status, onPress, isSmall }: ChipProps) {
   const colour = colorStatus(status.trim());
   return (
-    <Cell {...cell}>
-      <Pressable
-        role="button"
-        onPress={onPress}
-        hitSlop={6}
-        style={({ pressed }) => [
-          styles.chip,
-          { backgroundColor: `${colour}1f`, borderColor: `${colour}80` },
-          pressed && styles.pressed,
-        ]}
-      >
-        <View style={[styles.dot, { backgroundColor: colour }]} />
-        <Text style={styles.status}>{status || '__'}</Text>
-        <Image source={Images.statusRight} resizeMode="contain" style={styles.arrow} />
-      </Pressable>
-    </Cell>
+    <Pressable
+      role="button"
+      onPress={onPress}
+      hitSlop={isSmall ? 10 : 6}
+      style={({ pressed }) => [
+        styles.chip,
+        isSmall && styles.smallChip,
+        { backgroundColor: `${colour}1f`, borderColor: `${colour}80` },
+        pressed && styles.pressed,
+      ]}
+    >
+      {!isSmall && <View style={[styles.dot, { backgroundColor: colour }]} />}
+      <Text style={[styles.status, isSmall && styles.smallStatus]}>{status || '__'}</Text>
+      {!isSmall && <Image source={Images.statusRight} resizeMode="contain" style={styles.arrow} />}
+    </Pressable>
   );
 }
+
+export const StatusKeyValue = ({ status, onPress, ...cell }: CellProps & ChipProps) => (
+  <Cell {...cell}>
+    <StatusChip status={status} onPress={onPress} />
+  </Cell>
+);
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'flex-start', gap: 3 },
@@ -105,6 +120,7 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.fourTeen,
     maxWidth: '100%',
   },
+  strong: { ...Specs.fontSemibold, fontSize: FontSizes.fifTeen },
   line: { alignItems: 'center', flexDirection: 'row', gap: spacing[1] },
   icon: { height: 18, tintColor: palette.TEXT, width: 18 },
   link: { flexShrink: 1, justifyContent: 'center', minHeight: 32 },
@@ -114,6 +130,7 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.fourTeen,
     textDecorationLine: 'underline',
   },
+  missing: { color: palette.greyText, textDecorationLine: 'none' },
   chip: {
     alignItems: 'center',
     borderRadius: 16,
@@ -125,6 +142,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[2],
     paddingVertical: spacing[1],
   },
+  smallChip: { minHeight: 24, paddingVertical: 2 },
+  smallStatus: { fontSize: FontSizes.eleven },
   pressed: { opacity: 0.7 },
   dot: { borderRadius: 4, height: 8, width: 8 },
   status: { ...Specs.fontSemibold, color: palette.darkBlack, flexShrink: 1, fontSize: FontSizes.twelve },
