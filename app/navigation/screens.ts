@@ -98,9 +98,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   TravelForm: notAvailable,
   travelReimburseMss: notAvailable,
   travelReimburse: notAvailable,
-  otaReimbursement: notAvailable,
-  otaReimbursementMss: notAvailable,
-  otaReimbursementForm: notAvailable,
+  otaReimbursement: () =>
+    import('../features/reimbursement/overtime/screens').then((page) => page.OtaReimbursementScreen),
+  otaReimbursementMss: () =>
+    import('../features/reimbursement/overtime/screens').then((page) => page.OtaReimbursementMssScreen),
+  otaReimbursementForm: () =>
+    import('../features/reimbursement/overtime/screens').then((page) => page.OtaReimbursementFormScreen),
 
   // payroll and funds
   myAdvance: () => import('../features/payroll/MyAdvanceScreen').then((page) => page.MyAdvanceScreen),

@@ -6,7 +6,7 @@ import type { Envelope } from '../../core/answers';
 import type { RootStore } from '../../core/RootStore';
 import { useStores } from '../../core/stores';
 import type { Json, RequestRow } from '../requests/rows';
-import type { SupplementProps } from './decision';
+import { isGrant, type SupplementProps } from './decision';
 
 /** An amount, or a number of days, that the manager grants. */
 export interface AmountDescription {
@@ -37,8 +37,7 @@ export const AmountInput = observer(
     useEffect(() => {
       handleRef((action, hasRemarks) => {
         const text = String(field.current?.getValue() ?? '');
-        const isGranted = action === 'reviewer' || action === 'approve' || action === 'postFacto';
-        const message = hasRemarks && isGranted && problem(amount, text, details);
+        const message = hasRemarks && isGrant(action) && problem(amount, text, details);
         if (message) {
           field.current?.setError?.(message);
           return false;

@@ -16,6 +16,9 @@ export interface Decision {
   documents: NamedDocument[];
 }
 
+/** Whether a decision takes the request on, with what the manager grants. */
+export const isGrant = (action: ApprovalAction) => ['approve', 'reviewer', 'postFacto'].includes(action);
+
 /** What a decision brings along besides remarks: sent before it, or after it whatever its outcome. */
 export interface Supplement {
   before?(): Promise<Envelope>;

@@ -1,0 +1,102 @@
+import { observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import type { FieldOf } from '../../../components/common/forms/fields';
+import { useStores } from '../../../core/stores';
+import { strings } from '../../../core/strings';
+import { calculateOTAAmount } from '../../../core/Utils';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
+import { InputForm } from '../../../workflow/approval/InputForm';
+import { lockedIf, time } from '../../../workflow/requests/formFields';
+import { minutesOf } from './hours';
+import type { StoredDay } from './OtaReimbursementDetailsModel';
+
+/** What a reviewer certifies; the approver sees it. */
+const REVIEWED = {
+  entries_made:
+    'Necessary entries have been made in the overtime allowance register maintained for the purpose.',
+  period_checked:
+    'The period for which OTA are claimed in this bill have been checked with initial records and found correct.',
+  actual_earned: 'The person from which OTA are claimed in the bill have actual earned by working overtime.',
+};
+
+/** What an approver certifies. */
+const APPROVED = {
+  is_rate_correct: 'The overtime allowance is claimed at the rates Sanctioned by Competent Authority',
+  is_incometax_applied:
+    'The OTA have been taken into account in calculating the Income Tax due from the employee noted in this bill',
+};
+
+const boxes = (certificates: Record<string, string>): FieldOf<'checkbox'>[] =>
+  Object.entries(certificates).map(([id, name]) => ({ id, type: 'checkbox', name }));
+
+/** The hours of a claim that a manager admits, with what the manager certifies. */
+export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) => {
+  const { GlobalStore } = useStores();
+  const details = Object(row.details);
+  const days: StoredDay[] = details.requestDetail ?? [];
+  const rate = Number(days[0]?.ota_rate_per_hour);
+  const isApprover = role === 'approver';
+  const [ticks] = useState(() => observable<Record<string, string>>({}));
+  const [admitted] = useState(() => observable({ hours: '', problem: '' }));
+
+  useEffect(() => {
+    handleRef((action) => {
+      if (!isGrant(action)) return {};
+      if (!admitted.hours) {
+        admitted.problem ||= strings.CommonMessages.FillMandatoryFields;
+        return false;
+      }
+      const certified = Object.keys(isApprover ? APPROVED : REVIEWED).map((key) => [key, ticks[key] === '1']);
+      const body = {
+        id: row.id,
+        admissible_ota_hours: admitted.hours.replace(/^0/, '').replace(':', '.'),
+        ota_amount: calculateOTAAmount(admitted.hours, rate),
+        ...Object.fromEntries(certified),
+        ...(isApprover && { checked_payment: true }),
+      };
+      // the service spells it so
+      const path = `${ServiceEnum.otaReimbursement}/${isApprover ? 'approver' : 'reviwer'}/${row.id}`;
+      return { before: () => GlobalStore.call('put', path, body) };
+    });
+  });
+
+  const checkHours = () => {
+    const claimed = days.reduce((sum, { ota_hour }) => sum + minutesOf(ota_hour), 0);
+    const isTooLong = minutesOf(admitted.hours) > claimed;
+    admitted.problem = isTooLong ? strings.Reimbursement.otaReimbursement.otaMessage : '';
+    if (isTooLong) admitted.hours = '';
+  };
+  return (
+    <>
+      <InputForm
+        model={ticks}
+        fields={() => [
+          ...boxes(REVIEWED).map((box) =>
+            lockedIf(isApprover, { ...box, initialValue: isApprover && Number(details[box.id]) === 1 }),
+          ),
+          ...(isApprover ? boxes(APPROVED) : []),
+        ]}
+      />
+      <InputForm
+        model={admitted}
+        fields={() => [
+          {
+            ...time('hours', 'Hours Of OTA (HH:SS)'),
+            name: 'Hours Of OTA',
+            format: 'HH:mm',
+            errorMessage: admitted.problem,
+          },
+          !!admitted.hours && {
+            id: 'amount',
+            type: 'input',
+            headerName: `OTA Amount ${calculateOTAAmount(admitted.hours, rate)}`,
+            isInputHide: true,
+          },
+        ]}
+        onChangeWithId={checkHours}
+      />
+    </>
+  );
+});
