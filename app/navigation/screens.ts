@@ -194,12 +194,15 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/localTravel/screens').then((page) => page.LocalTravelAllowanceScreen),
   localTravelAllowanceMss: () =>
     import('../features/localTravel/screens').then((page) => page.LocalTravelAllowanceMssScreen),
-  cafeteria: notAvailable,
-  cafeteriaMss: notAvailable,
-  cafeteriaApply: notAvailable,
-  otherReimbursement: notAvailable,
-  otherReimbursementMss: notAvailable,
-  otherReimbursementForm: notAvailable,
+  cafeteria: () => import('../features/cafeteria/screens').then((page) => page.CafeteriaScreen),
+  cafeteriaMss: () => import('../features/cafeteria/screens').then((page) => page.CafeteriaMssScreen),
+  cafeteriaApply: () => import('../features/cafeteria/screens').then((page) => page.CafeteriaFormScreen),
+  otherReimbursement: () =>
+    import('../features/otherReimbursement/screens').then((page) => page.OtherReimbursementScreen),
+  otherReimbursementMss: () =>
+    import('../features/otherReimbursement/screens').then((page) => page.OtherReimbursementMssScreen),
+  otherReimbursementForm: () =>
+    import('../features/otherReimbursement/screens').then((page) => page.OtherReimbursementFormScreen),
 
   // property returns
   movableProperty: notAvailable,

@@ -1,3 +1,44 @@
 import { BaseStore } from '../../core/BaseStore';
+import { ProcessId } from '../../core/constants';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { filterPicker, fromToDates } from '../../workflow/filterFields';
+import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { waitingRow } from '../../workflow/requests/rows';
 
-export class OtherReimbursementStore extends BaseStore {}
+/** The claim, with the expenses that the service answers beside it. */
+const detail = detailAt(ServiceEnum.otherReimbursement, ({ detail: claims, otherAllowance }) => ({
+  ...Object(claims)[0],
+  otherAllowance,
+}));
+
+const filter = {
+  fields: [...fromToDates, filterPicker('status_id', 'Status')],
+  options: (filters, fields) => filters.getFilterValues(fields),
+} satisfies ListSource['filter'];
+
+/** Claims for expenses that no other type of claim covers. */
+export class OtherReimbursementStore extends BaseStore {
+  readonly otherReimbursement = new RequestList(
+    this,
+    ownSource(ProcessId.otherReimbursement, { detail, filter }),
+  );
+
+  readonly otherReimbursementMss = new RequestList(this, {
+    workflow: 'otherReimbursement',
+    path: ServiceEnum.otherReimbursement,
+    row: waitingRow(ProcessId.otherReimbursement, {
+      uniqueId: 'employee_other_allowance_uniq_id',
+      employeeNumber: 'employee_id',
+    }),
+    rows: (data) => data.List,
+    detail,
+    filter: { ...filter, query: (filters, values) => filters.constructFilterUrlOtherReimbursement(values) },
+  });
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+}

@@ -183,8 +183,8 @@ export interface NativeDateField extends Base<'naitveDateInput'>, DatePatterns {
 }
 
 export interface MonthField extends Base<'monthInput'>, DatePatterns {
-  minimumDate?: Date;
-  maximumDate?: Date;
+  minimumDate?: Date | string;
+  maximumDate?: Date | string;
   /** Where the chooser opens; the field stays empty. */
   initialDate?: Date | string;
   /** The month to start with. */
