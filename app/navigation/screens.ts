@@ -130,16 +130,16 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
       (page) => page.NewConversationScreen,
     ),
   chat: () => import('../features/information/connect/ChatScreen').then((page) => page.ChatScreen),
-  myGrievance: notAvailable,
-  applyGrievance: notAvailable,
+  myGrievance: () => import('../features/grievance/screens').then((page) => page.MyGrievanceScreen),
+  applyGrievance: () => import('../features/grievance/screens').then((page) => page.GrievanceFormScreen),
   directory: () =>
     import('../features/information/directory/DirectoryScreen').then((page) => page.DirectoryScreen),
   directoryDetail: () =>
     import('../features/information/directory/DirectoryDetailScreen').then(
       (page) => page.DirectoryDetailScreen,
     ),
-  viewGrievance: notAvailable,
-  EditGrievance: notAvailable,
+  viewGrievance: () => import('../features/grievance/screens').then((page) => page.GrievanceFormScreen),
+  EditGrievance: () => import('../features/grievance/screens').then((page) => page.GrievanceFormScreen),
   profileUpdate: () =>
     import('../features/profile/firstLogin/ProfileUpdateScreen').then((page) => page.ProfileUpdateScreen),
   ProfileTab: () => import('../screens/dashboard/ProfileScreen').then((page) => page.ProfileScreen),
