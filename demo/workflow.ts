@@ -59,6 +59,7 @@ import {
   type Job,
   keepAsDraft,
   newId,
+  ownAccess,
   type Right,
   revertTo,
   send,
@@ -317,6 +318,15 @@ export function defineRequests<D>(definition: Definition<D>): Requests<D> {
 
 export const requestsOf = (process: unknown): Requests | undefined => registry.get(String(process));
 export const allRequests = (): Requests[] => [...new Set(registry.values())];
+
+/** What the lists of the employee's own requests share. */
+export const ownRow = (job: Job) => ({
+  job_id: job.id,
+  job_uniq_id: job.uniqueId,
+  request_date: job.date,
+  request_status_id: job.statusId,
+  access: ownAccess(job),
+});
 
 const rowOf = (job: Job, manager: Employee) => {
   const holder = holderOf(job);

@@ -95,9 +95,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   MssNewspaper: notAvailable,
   otaReimburse: notAvailable,
   ViewOTA: notAvailable,
-  TravelForm: notAvailable,
-  travelReimburseMss: notAvailable,
-  travelReimburse: notAvailable,
+  TravelForm: () =>
+    import('../features/reimbursement/travel/screens').then((page) => page.TravelReimburseFormScreen),
+  travelReimburseMss: () =>
+    import('../features/reimbursement/travel/screens').then((page) => page.TravelReimburseMssScreen),
+  travelReimburse: () =>
+    import('../features/reimbursement/travel/screens').then((page) => page.TravelReimburseScreen),
   otaReimbursement: () =>
     import('../features/reimbursement/overtime/screens').then((page) => page.OtaReimbursementScreen),
   otaReimbursementMss: () =>

@@ -2,9 +2,9 @@ import { ProcessId } from '../../app/core/constants';
 import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, refuse, refuseField, type Service, type SignedCall } from '../answers';
 import { expect } from '../expect';
-import { type Action, canRevertTo, holderOf, type Job, ownAccess, stepNumber } from '../jobs';
+import { type Action, canRevertTo, holderOf, type Job, stepNumber } from '../jobs';
 import { type Employee, findByMaster, people } from '../people';
-import { allRequests, type Requests, requestsOf } from '../workflow';
+import { allRequests, ownRow, type Requests, requestsOf } from '../workflow';
 
 const known = (process: unknown): Requests =>
   requestsOf(process) ?? refuse(404, `No requests of the process ${process}`);
@@ -104,17 +104,7 @@ export const service: Service = {
   },
   routes: {
     [`GET ${ServiceEnum.EssProcess}/:process`]: ({ employee, params }) =>
-      ok(
-        known(params.process)
-          .of(employee)
-          .map((job) => ({
-            job_id: job.id,
-            job_uniq_id: job.uniqueId,
-            request_date: job.date,
-            request_status_id: job.statusId,
-            access: ownAccess(job),
-          })),
-      ),
+      ok(known(params.process).of(employee).map(ownRow)),
 
     [`POST ${ServiceEnum.ReviewLeave}`]: decision('review', 'reviewed'),
     [`POST ${ServiceEnum.ApproveLeave}`]: decision('approve', 'approved'),

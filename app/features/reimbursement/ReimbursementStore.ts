@@ -4,10 +4,32 @@ import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus } from '../../workflow/filterFields';
-import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
-import { waitingRow } from '../../workflow/requests/rows';
+import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { ownRow, waitingRow } from '../../workflow/requests/rows';
+import { readClaim } from './travel/claim';
 
 const overtimeDetail = detailAt(ServiceEnum.otaReimbursement, ({ List }) => List);
+const travelDetail = detailAt(ServiceEnum.TravelAllowance, readClaim);
+
+/** Own claims for newspapers (1) and for travel (2), which come in one list. */
+const ownClaims = (process: string, kind: number, detail: ListSource['detail']): ListSource => ({
+  path: `${ServiceEnum.EssNewspaperAllowance}/${ProcessId.newspaperAllowanceId}`,
+  row: ownRow(process, { status: 'process_status_name' }),
+  rows: (data) => Object.values(data).filter((claim) => Number(Object(claim).claim_id_in) === kind),
+  detail,
+  filter: { fields: CommonFilterDataWithCommonStatus },
+});
+
+/** The server's filter of the same two on the manager's side. */
+const claimFilter: ListSource['filter'] = {
+  fields: CommonFilterDataWithCommonStatus,
+  query: (filters, { status_id = '', from_date = '', to_date = '' }) =>
+    filters.constructFilterUrl({
+      process_status_id: status_id,
+      request_from_date: from_date,
+      request_to_date: to_date,
+    }),
+};
 
 /** Claims for newspapers, for travel and for overtime. */
 export class ReimbursementStore extends BaseStore {
@@ -26,6 +48,20 @@ export class ReimbursementStore extends BaseStore {
       fields: CommonFilterDataWithCommonStatus,
       query: (filters, values) => filters.constructFilterUrlForOTAReimbursement(values),
     },
+  });
+
+  readonly travelReimburseEss = new RequestList(this, ownClaims(ProcessId.travelCard, 2, travelDetail));
+
+  readonly travelReimburseMss = new RequestList(this, {
+    workflow: 'travel',
+    path: ServiceEnum.TravelAllowance,
+    row: waitingRow(ProcessId.travelCard, {
+      uniqueId: 'employee_travel_allowance_uniq_id',
+      employeeNumber: 'employee_id',
+    }),
+    rows: ({ List }) => List,
+    detail: travelDetail,
+    filter: claimFilter,
   });
 
   constructor(store: RootStore) {

@@ -19,7 +19,12 @@ export interface AmountDescription {
   send(stores: RootStore, row: RequestRow, amount: string): Promise<Envelope>;
 }
 
-function problem({ label, max, tooMuch }: AmountDescription, text: string, details: Json) {
+/** The message that an amount deserves, if any. */
+export function amountProblem(
+  { label, max, tooMuch }: Pick<AmountDescription, 'label' | 'max' | 'tooMuch'>,
+  text: string,
+  details: Json,
+): string | undefined {
   if (Number.isNaN(whole(text))) return `Please enter ${label}`;
   if (whole(text) <= 0) return `${label} can't be zero`;
   if (whole(text) > whole(details[max])) {
@@ -37,7 +42,7 @@ export const AmountInput = observer(
     useEffect(() => {
       handleRef((action, hasRemarks) => {
         const text = String(field.current?.getValue() ?? '');
-        const message = hasRemarks && isGrant(action) && problem(amount, text, details);
+        const message = hasRemarks && isGrant(action) && amountProblem(amount, text, details);
         if (message) {
           field.current?.setError?.(message);
           return false;

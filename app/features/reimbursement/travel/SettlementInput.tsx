@@ -1,0 +1,88 @@
+import { observable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import type { FieldHandle } from '../../../components/common/forms/fields';
+import type { FormHandle } from '../../../components/common/forms/formHandle';
+import { slashDate } from '../../../core/dates';
+import { useStores } from '../../../core/stores';
+import { strings } from '../../../core/strings';
+import { showToast } from '../../../core/Utils';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { AmountField, amountProblem } from '../../../workflow/approval/AmountInput';
+import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
+import { InputForm } from '../../../workflow/approval/InputForm';
+import { date, numeric } from '../../../workflow/requests/formFields';
+import { optional } from './sections';
+
+const amount = {
+  label: 'Amount Approved ',
+  max: 'net_amount',
+  tooMuch: 'Amount Approved cannot be greater than Net Amount',
+};
+
+/** What a manager settles in a travel claim, whatever the decision: the amount, the advance and its entry in the books. */
+export const SettlementInput = observer(({ row, handleRef }: SupplementProps) => {
+  const { GlobalStore } = useStores();
+  const { details = {}, id } = row;
+  const amountField = useRef<FieldHandle>(undefined);
+  const form = useRef<FormHandle>(undefined);
+  const [entry] = useState(() =>
+    observable({
+      ta_advance: '',
+      adjusted_entry: undefined as string | undefined,
+      date_dated: '',
+      effective_date: '',
+    }),
+  );
+
+  useEffect(() => {
+    handleRef((action, hasRemarks) => {
+      const approved = String(amountField.current?.getValue() ?? '');
+      const problem = hasRemarks && isGrant(action) && amountProblem(amount, approved, details);
+      if (problem) amountField.current?.setError?.(problem);
+      const { ta_advance, adjusted_entry = 0, date_dated, effective_date } = entry;
+      const isComplete = !!ta_advance && !!date_dated && !!effective_date;
+      if (!isComplete) {
+        form.current?.getForm();
+        showToast(strings.CommonMessages.FillMandatoryFields);
+      }
+      if (problem || !isComplete) return false;
+      const body = {
+        id,
+        amount_approved: approved || undefined,
+        ta_advance,
+        adjusted_entry,
+        date_dated: slashDate(date_dated),
+        effective_date: slashDate(effective_date),
+      };
+      return { before: () => GlobalStore.call('patch', `${ServiceEnum.TravelAllowance}/${id}`, body) };
+    });
+  });
+
+  return (
+    <>
+      <AmountField
+        label={amount.label}
+        initialValue={details.amount_approved}
+        handleRef={(handle) => {
+          amountField.current = handle;
+        }}
+      />
+      <InputForm
+        model={entry}
+        fields={() => [
+          { ...numeric('ta_advance', 'Advance Of T.A Of Rs *', 'Advance Of T.A Of Rs'), maxLength: 6 },
+          optional({
+            ...numeric('adjusted_entry', 'Adjusted Vid Journal Entry No.', 'Adjusted Vid Journal Entry No.'),
+            maxLength: 6,
+          }),
+          date('date_dated', 'Dated On *', '2000-01-01', '2050-01-01'),
+          date('effective_date', 'Effective Date *', '2000-01-01', '2050-01-01'),
+        ]}
+        handleRef={(handle) => {
+          form.current = handle;
+        }}
+      />
+    </>
+  );
+});

@@ -1,0 +1,19 @@
+import type { Json } from '../../../workflow/requests/rows';
+
+/** A travel claim as the service keeps it, with its rows. */
+export interface TravelClaim extends Json {
+  journeyandhalts?: Json[];
+  /** The classes. */
+  kindjourney?: Json[];
+  railroad?: Json[];
+  /** The hotels. */
+  actualexpense?: Json[];
+  /** The carriage. */
+  transport_details?: Json[];
+}
+
+/** Finds a claim in its answer, where the rows stand beside the record. */
+export function readClaim({ detail, ...rows }: Json): TravelClaim | undefined {
+  const [claim] = Array.isArray(detail) ? detail : [];
+  return claim && { ...claim, ...rows };
+}

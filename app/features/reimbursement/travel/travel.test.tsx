@@ -1,0 +1,272 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { rowOf } from '../../../components/common/forms/rows';
+import { showToast } from '../../../platform/toast';
+import { NetworkOps } from '../../../services/NetworkOps';
+import { ACTIVE_HOST } from '../../../services/ServiceEnum';
+import { choose } from '../../../workflow/options';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
+import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
+import { readClaim } from './claim';
+import { SettlementInput } from './SettlementInput';
+import { carriage, halt, hotelBill, travelClass } from './sections';
+import { TravelEssModel } from './TravelEssModel';
+
+jest.mock('../../../platform/toast');
+
+const service = 'api-cnb/cb/v1/travel-allowance';
+const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 201 });
+const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 200 });
+const patch = jest.spyOn(NetworkOps, 'patch').mockResolvedValue({ status: 200 });
+
+const stored = {
+  detail: [
+    {
+      for_month: '05/03/2026',
+      to_date: '07/03/2026',
+      travel_reimbursement_for: 1,
+      ta_advance: '3',
+      daily_allowance_amount: '500',
+      no_day: '3',
+      rupees: '200',
+      deduction: '100',
+      purpose_of_journey: 'Review',
+      remark: 'None',
+      bill_no: 88,
+      amount_approved: '4150',
+      net_amount: '4100',
+      rupees_word: 'Four Thousand One Hundred',
+      declare_short_route: '1',
+      declare_not_connected: '1',
+      declare_not_claim_higher: '1',
+      declare_no_free_boarding: '1',
+      checkbox: '1',
+      travel_certificate: 'x/diary.pdf',
+      employee_travel_allowance_dossier_path: 'x/1.pdf',
+    },
+  ],
+  journeyandhalts: [
+    { id: 9, journeytype: '1', station_name: 'Lucknow', journey_date: '05/03/2026', hour_travelled: 6 },
+  ],
+  kindjourney: [{ id: 4, class_id: 2, class_of_travel: 'Deck', fare_count: '1', total_amount: '1500' }],
+  actualexpense: [{ hotel_name: 'Ashok', bill_no: '7', bill_amount: '1000', to_date: '2026-03-07' }],
+};
+
+const answers: Record<string, unknown> = {
+  'mode-travel': [1, 3, 9].map((id) => ({ id, mode_of_travel_name: id === 3 ? 'By Steamer' : `Mode ${id}` })),
+  'class-travel?mode_of_travel_id=3': [{ id: 2, class_of_travel: 'Deck' }],
+  'travel-allowance/7': stored,
+};
+jest
+  .spyOn(NetworkOps, 'get')
+  .mockImplementation(async (path) => ({ status: 200, data: answers[path.split('v1/')[1] ?? ''] }) as never);
+
+async function open(mode: FormMode = 'add') {
+  const claim = new TravelEssModel(stores);
+  await claim.open(mode, ownRequest(7));
+  await new Promise(setImmediate);
+  return claim;
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  [
+    { daily_allowance_amount_in: '500', no_day_in: '3', rupees_in: '200' },
+    '1700',
+    '1700',
+    ' One Thousand Seven Hundred',
+  ],
+  [{ daily_allowance_amount_in: '250.5', no_day_in: '2', rupees_in: '' }, '501', '501', ' Five Hundred One '],
+  [{ daily_allowance_amount_in: '0.1', no_day_in: '3' }, '0.30000000000000004', '0.30000000000000004', ''],
+  [{ rupees_in: '100', deduction_in: '150' }, '100', '-50', ' '],
+  [{ rupees_in: '100', other_deductions_in: '50' }, '100', '100', ' One Hundred'],
+  [{ rupees_in: '1,500' }, '', '', ''],
+])('%j come to %s, net %s', async (amounts, expenses, net, words) => {
+  const claim = Object.assign(await open(), amounts);
+  expect(claim).toMatchObject({ amount_approved_in: expenses, net_amount_in: net, rupees_word_in: words });
+});
+
+test('the totals follow the rows and the dates, and another kind drops the rows of the former one', async () => {
+  const claim = await open();
+  choose(claim.travel_reimbursement_for_in, '1');
+  Object.assign(claim, { daily_allowance_amount_in: '500', rupees_in: '200', deduction_in: '100' });
+  claim.kind_journey_details.push(rowOf(travelClass, { total_amount_in: '1500' }));
+  claim.actual_expense_details.push(rowOf(hotelBill, { bill_amount_in: '1000' }));
+  claim.to_date_in = '2026-03-07';
+  expect(claim.amount_approved_in).toBe('2700');
+  claim.for_month_in = '2026-03-05';
+  expect(claim).toMatchObject({
+    no_day_in: '3',
+    amount_approved_in: '4200',
+    net_amount_in: '4100',
+    rupees_word_in: ' Four Thousand One Hundred',
+  });
+
+  choose(claim.travel_reimbursement_for_in, '3');
+  expect(claim.amount_approved_in).toBe('3200');
+  claim.carriageTransportDetails.push(rowOf(carriage, { transport_expense_in: '50.5' }));
+  expect(claim.amount_approved_in).toBe('3250.5');
+});
+
+test('a draft is sent as it is, a claim only when it is complete', async () => {
+  const claim = await open();
+  expect(claim.kind_jour_class.map(({ value }) => value)).toEqual(['1', '3']);
+  claim.isDraft = true;
+  expect(await claim.save('add')).toEqual({ status: true });
+  expect(post.mock.lastCall?.[1]).toMatchObject({
+    process_status_id: '11',
+    daily_allowance_amount_in: '0',
+    no_day_in: '0',
+    amount_approved_in: '0',
+    net_amount_in: '0',
+    other_deductions_in: '0',
+    pay_scale_name_in: '',
+    travel_mainland_in: '0',
+    checkbox_in: '1',
+    is_disclaimer: '1',
+    reference_doc_number: '',
+  });
+
+  post.mockClear();
+  claim.isDraft = false;
+  expect(await claim.save('add')).toEqual({ status: false, message: 'Please fill Mandatory fields' });
+  expect(post).not.toHaveBeenCalled();
+});
+
+test('a stored claim goes back with what was added, the mode twice, and its documents', async () => {
+  const claim = await open('edit');
+  // worked out anew, whatever the manager has approved
+  expect(claim.amount_approved_in).toBe('4200');
+  expect(claim.classes).toMatchObject([{ label: 'Deck', value: 2 }]);
+  claim.journey_and_halts_details.push(
+    rowOf(halt, {
+      journey_type_id_in: '2',
+      station_name_in: 'Agra',
+      journey_date_in: '2026-03-07',
+      hour_travelled_in: '2',
+    }),
+  );
+
+  expect(await claim.save('edit')).toEqual({ status: true });
+  const [path, body] = put.mock.lastCall ?? [];
+  expect(path).toBe(`${service}/7`);
+  const entry = (id: string) => ({ id, is_active_in: '1' });
+  expect(JSON.parse(JSON.stringify(body))).toEqual({
+    process_status_id: '2',
+    for_month_in: '2026-03-05',
+    to_date_in: '2026-03-07',
+    travel_reimbursement_for_in: '1',
+    ta_advance_in: '3',
+    kind_jour_class: '3',
+    daily_allowance_amount_in: '500',
+    no_day_in: '3',
+    purpose_of_journey_in: 'Review',
+    remark_in: 'None',
+    bill_no: '88',
+    amount_approved_in: '4200',
+    net_amount_in: '4100',
+    rupees_word_in: 'Four Thousand One Hundred',
+    employee_ids: [stores.AuthStore.empMasterId],
+    journey_and_halts_details: [
+      {
+        ...entry('0'),
+        journey_type_id_in: '1',
+        station_name_in: 'Lucknow',
+        journey_date_in: '2026-03-05',
+        hour_travelled_in: '6',
+      },
+      {
+        ...entry('1'),
+        journey_type_id_in: '2',
+        station_name_in: 'Agra',
+        journey_date_in: '2026-03-07',
+        hour_travelled_in: '2',
+      },
+    ],
+    kind_journey_details: [
+      {
+        ...entry('0'),
+        class_id_in: '2',
+        class_of_travel: 'Deck',
+        fare_count_in: '1',
+        total_amount_in: '1500',
+      },
+    ],
+    rail_road_details: [],
+    actual_expense_details: [
+      {
+        ...entry('0'),
+        hotel_name_in: 'Ashok',
+        bill_no_in: '7',
+        bill_amount_in: '1000',
+        to_date_in: '2026-03-07',
+      },
+    ],
+    pay_scale_name_in: '',
+    declare_short_route_in: '1',
+    declare_not_connected_in: '1',
+    declare_not_claim_higher_in: '1',
+    declare_no_free_boarding_in: '1',
+    checkbox_in: '1',
+    travel_mainland_in: '0',
+    is_disclaimer: '0',
+    reference_doc_number: '1',
+    allowance_claimed_in: '',
+    other_deductions_in: '0',
+    rupees_in: '200',
+    road_mileage_in: '0',
+    days_for_daily_in: '0',
+    deduction_in: '100',
+    travel_certificate: 'x/diary.pdf',
+    document_name: 'Bills',
+    document_server_name: ACTIVE_HOST,
+    reference_doc: 'x/1.pdf',
+  });
+
+  claim.checked_in = '0';
+  expect(await claim.save('edit')).toMatchObject({ status: false });
+});
+
+test('a viewed claim shows the totals that are stored with it', async () => {
+  expect(await open('view')).toMatchObject({ amount_approved_in: '4150', net_amount_in: '4100' });
+});
+
+test('managers settle the amount, the advance and its entry, for a revert too', async () => {
+  const row = ownRequest(7);
+  row.details = readClaim({ detail: [{ amount_approved: '4200', net_amount: '4100' }] });
+  const check = jest.fn();
+  const role = 'reviewer';
+  await draw(
+    <SettlementInput row={row} role={role} handleRef={(latest) => check.mockImplementation(latest)} />,
+  );
+  const ask = (action: string) => act(() => check(action, true));
+
+  ask('revert');
+  expect(showToast).toHaveBeenLastCalledWith('Please fill Mandatory fields', 'error');
+  fireEvent.changeText(screen.getByLabelText('Advance Of T.A Of Rs *'), '500');
+  for (const name of ['Dated On *', 'Effective Date *']) {
+    fireEvent.press(screen.getByRole('combobox', { name }));
+    fireEvent.press(screen.getAllByRole('button', { name: /^1 \w+ \d{4}$/ })[0]);
+    fireEvent.press(screen.getByText('Submit'));
+  }
+  ask('reviewer');
+  expect(check).toHaveLastReturnedWith(false);
+  expect(screen.getByText('Amount Approved cannot be greater than Net Amount')).toBeOnTheScreen();
+
+  fireEvent.changeText(screen.getByLabelText('Amount Approved *'), '4100');
+  ask('reviewer');
+  await check.mock.results.at(-1)?.value.before();
+  const day = expect.stringMatching(/^01\/\d\d\/\d{4}$/);
+  expect(patch).toHaveBeenCalledWith(
+    `${service}/7`,
+    {
+      id: 7,
+      amount_approved: '4100',
+      ta_advance: '500',
+      adjusted_entry: 0,
+      date_dated: day,
+      effective_date: day,
+    },
+    undefined,
+  );
+});
