@@ -183,9 +183,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   laptopMobileHandsetBuyBack: notAvailable,
   laptopMobileHandsetBuyBackMss: notAvailable,
   laptopMobileHandsetBuyBackForm: notAvailable,
-  laptopReimburse: notAvailable,
-  laptopReimburseForm: notAvailable,
-  laptopReimburseMss: notAvailable,
+  laptopReimburse: () =>
+    import('../features/devices/laptop/screens').then((page) => page.LaptopReimburseScreen),
+  laptopReimburseForm: () =>
+    import('../features/devices/laptop/screens').then((page) => page.LaptopReimburseFormScreen),
+  laptopReimburseMss: () =>
+    import('../features/devices/laptop/screens').then((page) => page.LaptopReimburseMssScreen),
   handsetReimburse: notAvailable,
   handsetReimburseForm: notAvailable,
   handsetReimburseMss: notAvailable,

@@ -3,17 +3,56 @@ import { ProcessId } from '../../core/constants';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { CommonFilterDataWithCommonStatus } from '../../workflow/filterFields';
+import {
+  CommonFilterData,
+  CommonFilterDataWithCommonStatus,
+  filterPicker,
+} from '../../workflow/filterFields';
+import { toOption, withAll } from '../../workflow/options';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
-import { waitingRow } from '../../workflow/requests/rows';
+import { managersOnly, waitingRow } from '../../workflow/requests/rows';
+
+/** The kinds of a claim, which their ids count from 1. */
+const requestForFilter = (...kinds: string[]) =>
+  filterPicker('request_for', 'Request For', withAll(kinds.map((kind, index) => toOption(kind, index + 1))));
 
 const briefcaseDetail = detailAt(ServiceEnum.briefcaseReimbursement, ({ 0: claim, dossier }) => ({
   ...Object(claim),
   dossier,
 }));
 
+const laptopDetail = detailAt(ServiceEnum.laptopReimbursement, ({ 0: claim }) => claim);
+
 /** Claims for what employees have bought to work with. */
 export class OtherReimburseStore extends BaseStore {
+  readonly laptopReimburse = new RequestList(
+    this,
+    ownSource(ProcessId.laptopReimburse, {
+      detail: laptopDetail,
+      filter: {
+        fields: CommonFilterData,
+        options: (filters, fields) => filters.getFilterValues(fields),
+      },
+    }),
+  );
+
+  readonly laptopReimburseMss = new RequestList(this, {
+    workflow: 'laptopReimburse',
+    path: ServiceEnum.laptopReimbursement,
+    row: waitingRow(ProcessId.laptopReimburse, {
+      id: 'request_id',
+      uniqueId: 'laptop_reimbursement_uniq_id',
+      employeeNumber: 'employee_id',
+      status: 'status',
+    }),
+    rows: managersOnly('data'),
+    detail: laptopDetail,
+    filter: {
+      fields: [...CommonFilterDataWithCommonStatus, requestForFilter('Laptop', 'Laptop AMC')],
+      query: (filters, values) => filters.constructFilterUrlLaptopReimbursement(values),
+    },
+  });
+
   readonly briefCase = new RequestList(
     this,
     ownSource(ProcessId.briefCase, {

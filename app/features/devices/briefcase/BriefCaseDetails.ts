@@ -5,6 +5,7 @@ import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { readDossier } from '../../../workflow/requests/dossier';
 import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+import { employeeKeys } from '../employee';
 
 /** What the organisation pays for a briefcase at most. Others are entitled to none. */
 const ENTITLEMENT = new Map([
@@ -102,14 +103,7 @@ export class BriefCaseDetails extends RequestModel<Stored> {
   protected async send(mode: FormMode) {
     const body = {
       employee_master_id: this.empMasterId,
-      employee_id: this.empId,
-      employee_name: this.empName,
-      designation_id: this.designationId,
-      division_id: this.divisionId,
-      section_id: this.sectionId,
-      dob: yearSlashDate(this.dob),
-      doj: yearSlashDate(this.dateOfJoining),
-      retirement_date: yearSlashDate(this.retirement_date),
+      ...employeeKeys(this, yearSlashDate),
       entitled_amount: this.entitled_amount,
       amount: this.amount,
       subject: this.subject,

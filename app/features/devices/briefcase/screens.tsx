@@ -1,27 +1,17 @@
-import { Images } from '../../../assets/Images';
 import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
-import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, dateCell, dossierCells } from '../../../workflow/requests/cells';
-import { claimDisclaimer, date, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
+import { claimDisclaimer, date, longText, numeric } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
+import { employeeBlock } from '../employee';
 import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
 
 const { Common, BriefCase } = strings;
 
 const fields = (claim: BriefCaseDetails): FieldList => [
-  infoBlock(
-    ['Employee Number', Images.user, claim.empId],
-    ['Employee name', Images.user, claim.empName],
-    ['Designation', Images.designation, claim.designation],
-    ['Division', Images.division, claim.divisionName],
-    ['Section', Images.division, claim.sectionName],
-    ['Date of Birth', Images.Leave, dashDate(claim.dob)],
-    ['Date of Joining QEB', Images.Leave, dashDate(claim.dateOfJoining)],
-    ['Date of Retirement', Images.Leave, dashDate(claim.retirement_date)],
-  ),
+  employeeBlock(claim),
   longText('subject', 'Subject *', 'Subject', 500),
   { ...numeric('entitled_amount', 'Entitled Amount *', 'Entitled Amount'), editable: true },
   numeric('amount', 'Amount *', 'Amount'),

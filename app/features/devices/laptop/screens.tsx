@@ -1,0 +1,144 @@
+import type { FieldList, FieldOf } from '../../../components/common/forms/fields';
+import { ProcessId } from '../../../core/constants';
+import { strings } from '../../../core/strings';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import {
+  cell,
+  dateCell,
+  dossierCells,
+  lastingDocumentCell,
+  statusCell,
+} from '../../../workflow/requests/cells';
+import { readDossier } from '../../../workflow/requests/dossier';
+import {
+  choice,
+  claimDisclaimer,
+  date,
+  longText,
+  numeric,
+  text,
+} from '../../../workflow/requests/formFields';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
+import { employeeBlock } from '../employee';
+import { DOSSIER, LaptopReimburseDetails } from './LaptopReimburseDetails';
+
+const { Common, LaptopReimburse } = strings;
+
+const DETAILS = 'Enter details';
+
+/** Undertakings are given by applying: nothing asks whether they stay ticked. */
+const undertaking = (id: string, name: string): FieldOf<'checkbox'> => ({
+  id,
+  type: 'checkbox',
+  name,
+  isChecked: true,
+});
+
+const fields = (claim: LaptopReimburseDetails): FieldList => [
+  employeeBlock(claim),
+  choice('request_for', 'Request For *', DETAILS),
+  text('laptop_model', 'Laptop Model *', DETAILS),
+  text('laptop_ram', 'Laptop RAM *', DETAILS),
+  text('laptop_rom', 'Laptop ROM *', DETAILS),
+  date('bill_date', 'Bill Date *', '2000-01-01', '2050-01-01'),
+  numeric('bill_number', 'Bill Number*', DETAILS),
+  { ...numeric('entitled_amount', 'Entitled Amount*', DETAILS), editable: true },
+  numeric('amount', 'Amount *', DETAILS),
+  { id: 'bill', type: 'attachment', headerName: 'Bills *' },
+  {
+    id: 'proof_of_payment',
+    type: 'attachment',
+    headerName: 'Proof of payment made by concerned employee account *',
+  },
+  {
+    id: 'proof_of_buy_back',
+    type: 'attachment',
+    headerName: 'Proof of buy back of old laptop, if issued earlier',
+    ErrorNotRequired: true,
+  },
+  { id: 'other', type: 'attachment', headerName: 'other', ErrorNotRequired: true },
+  claim.isMaintenance && numeric('amc_amount', 'AMC Amount *', DETAILS),
+  claim.isMaintenance && numeric('approved_amount', 'Approved Amount *', DETAILS),
+  longText('remarks', 'Remarks *', 'Remarks', 500),
+  {
+    id: 'undertakings',
+    type: 'input',
+    headerName: 'Undertaking for reimbursement of laptop',
+    isInputHide: true,
+  },
+  ...(claim.isMaintenance
+    ? [undertaking('check6', 'The purchased laptop warranty is expired.')]
+    : [
+        undertaking('check1', 'The rates are reasonable.'),
+        undertaking('check2', 'The laptop has been actually procured by me.'),
+        undertaking(
+          'check3',
+          'I have gone through the laptop policy of the QEB and shall abide by the terms and conditions contained therein.',
+        ),
+        undertaking(
+          'check4',
+          'The reimburse amount is liable to be recovered from me in case of false declaration/claim detected at a later date resides talking disciplinary action.',
+        ),
+      ]),
+  claimDisclaimer,
+];
+
+export const [LaptopReimburseScreen, LaptopReimburseMssScreen, LaptopReimburseFormScreen] = requestScreens({
+  workflow: 'laptopReimburse',
+  process: ProcessId.laptopReimburse,
+  title: LaptopReimburse.title,
+  routes: { own: 'laptopReimburse', form: 'laptopReimburseForm' },
+  own: ({ OtherReimburseStore }) => OtherReimburseStore.laptopReimburse,
+  waiting: ({ OtherReimburseStore }) => OtherReimburseStore.laptopReimburseMss,
+  card: {
+    own: [
+      lastingDocumentCell(Common.Attachment, ({ details }) => readDossier(DOSSIER, details?.attachment)[0]),
+    ],
+    waiting: [
+      cell(Common.Designation, 'designation_type_name'),
+      cell(Common.Division, 'division_name'),
+      cell(Common.section, 'section_name'),
+      dateCell(Common.dob, 'dob'),
+      dateCell(Common.dateOfJoiningQEB, 'doj'),
+      dateCell(Common.dateOfRetirement, 'retirement_date'),
+      cell('Request For', 'request_for_name'),
+      cell(LaptopReimburse.laptopModel, 'laptop_model'),
+      cell(LaptopReimburse.laptopRam, 'laptop_ram'),
+      cell(LaptopReimburse.laptopRom, 'laptop_rom'),
+      cell(Common.entitledAmount, 'entitled_amount'),
+      cell(Common.amount, 'amount'),
+      dateCell(Common.billDate, 'bill_date'),
+      cell(Common.billNo, 'bill_number'),
+      cell('Approved Amount', 'approved_amount'),
+      cell(LaptopReimburse.amcAmount, 'amc_amount'),
+      statusCell,
+      dossierCells(
+        DOSSIER,
+        {
+          2671: Common.bills,
+          2672: 'Proof of payment made by concerned employee account',
+          2673: 'Proof of buy back of old laptop, if issued earlier',
+          2674: Common.other,
+        },
+        'attachment',
+      ),
+    ],
+  },
+  approval: {
+    documents: true,
+    amount: {
+      label: 'Approved Amount',
+      from: 'final_approved_amount',
+      max: 'amount',
+      send: ({ GlobalStore }, { id }, amount) =>
+        GlobalStore.call('put', `${ServiceEnum.laptopApprovedAmount}/${id}`, { amount }),
+    },
+  },
+  form: {
+    Model: LaptopReimburseDetails,
+    fields,
+    editVerb: 'Update',
+    idIn: [],
+    done: { add: LaptopReimburse.add, edit: LaptopReimburse.update },
+  },
+});
