@@ -114,9 +114,9 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   cpfClaim: notAvailable,
   cpfClaimMss: notAvailable,
   cpfClaimApply: notAvailable,
-  benevolent: notAvailable,
-  benevolentMss: notAvailable,
-  BenevolentFrom: notAvailable,
+  benevolent: () => import('../features/benevolent/screens').then((page) => page.BenevolentScreen),
+  benevolentMss: () => import('../features/benevolent/screens').then((page) => page.BenevolentMssScreen),
+  BenevolentFrom: () => import('../features/benevolent/screens').then((page) => page.BenevolentFormScreen),
 
   // profile, grievances and information pages
   holidays: () => import('../features/information/HolidaysScreen').then((page) => page.HolidaysScreen),

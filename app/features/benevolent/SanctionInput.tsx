@@ -1,0 +1,116 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '../../components/common/basics/Button';
+import { Text } from '../../components/common/basics/Text';
+import { AddViewFooter } from '../../components/common/fields/AddViewFooter';
+import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
+import type { FormHandle } from '../../components/common/forms/formHandle';
+import { ModelForm } from '../../components/common/forms/ModelForm';
+import { Dialog } from '../../components/common/frames/Dialog';
+import { isSuccess } from '../../core/answers';
+import { useStores } from '../../core/stores';
+import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { showToast } from '../../core/Utils';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import type { SupplementProps } from '../../workflow/approval/decision';
+import type { RequestRow } from '../../workflow/requests/rows';
+import { Sanction, sanctionFields } from './Sanction';
+
+/** What was entered for a request stays with its row, also while its card is closed. */
+const entered = new WeakMap<RequestRow, Sanction>();
+
+function sanctionOf(row: RequestRow): Sanction {
+  const sanction = entered.get(row) ?? new Sanction();
+  entered.set(row, sanction);
+  return sanction;
+}
+
+/** What the fund grants. Every decision asks for it; who is sent back is granted nothing yet. */
+export const SanctionInput = observer(({ row, handleRef }: SupplementProps) => {
+  const { GlobalStore } = useStores();
+  const sanction = sanctionOf(row);
+  const [isOpen, setOpen] = useState(false);
+  const [isMissing, setMissing] = useState(false);
+
+  useEffect(() => {
+    handleRef((action) => {
+      if (!sanction.isAdded) {
+        setMissing(true);
+        showToast('Please add Sanction Fund');
+        return false;
+      }
+      if (action === 'reject' || action === 'revert') return {};
+      const path = `${ServiceEnum.AddSanctionFund}/${row.id}`;
+      const before = async () => {
+        const answer = await GlobalStore.call('put', path, sanction.bodyFor(row));
+        sanction.isAdded = isSuccess(answer);
+        return answer;
+      };
+      return { before };
+    });
+  });
+
+  const takeBack = () => {
+    sanction.isAdded = false;
+  };
+  if (sanction.isAdded)
+    return <AddViewFooter title="Sanction Fund" data={[sanction.asRow]} DeletedValue={takeBack} />;
+  return (
+    <>
+      <Button preset="outline" text="Add Sanction Fund" onPress={() => setOpen(true)} style={styles.button} />
+      {isMissing && <Text style={styles.error}>Please enter sanction Fund</Text>}
+      {isOpen && <SanctionDialog sanction={sanction} onClose={() => setOpen(false)} />}
+    </>
+  );
+});
+
+interface DialogProps {
+  sanction: Sanction;
+  onClose(): void;
+}
+
+/** It keeps what was typed when it closes, and works out the instalments before they are taken. */
+const SanctionDialog = observer(({ sanction, onClose }: DialogProps) => {
+  const form = useRef<FormHandle>(undefined);
+
+  const calculate = () => {
+    form.current?.getForm();
+    for (const id of sanction.wrongNumbers) {
+      const name = sanctionFields.find((field) => field.id === id)?.placeHolder;
+      if (sanction[id]) form.current?.fields[`input_${id}`]?.setError?.(`Please enter a valid ${name}`);
+    }
+    sanction.isCalculated = true;
+  };
+  const add = () => {
+    calculate();
+    if (!sanction.isComplete) return;
+    sanction.isAdded = true;
+    onClose();
+  };
+  return (
+    <Dialog isVisible title="Sanction Fund" onClose={onClose} scroll={false}>
+      <ModelForm
+        model={sanction}
+        fields={() => sanctionFields}
+        handleRef={(handle) => {
+          form.current = handle;
+        }}
+        enableAutomaticScroll
+        formStyle={styles.form}
+        contentStyle={styles.formContent}
+        renderFooterComponent={
+          <Button preset="action" text="Calculate EMI" onPress={calculate} style={styles.button} />
+        }
+      />
+      <FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />
+    </Dialog>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { marginTop: spacing[4] },
+  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
+  form: { elevation: 0, padding: 0, shadowOpacity: 0 },
+  formContent: { padding: 0, paddingBottom: spacing[2] },
+});
