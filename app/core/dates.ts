@@ -57,6 +57,12 @@ export function today(): string {
   return toDay(new Date());
 }
 
+/** The day itself, or the limit that it has passed. An empty limit is none. */
+export function within(day: string, first: string, last: string): string {
+  if (day < first) return first;
+  return last && day > last ? last : day;
+}
+
 /** The moment at which a day begins on this phone. */
 export function dayToDate(day: string): Date {
   return dayjs(day).toDate();

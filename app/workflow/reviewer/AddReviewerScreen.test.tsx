@@ -67,7 +67,7 @@ test('another office takes back the employee and where they work', async () => {
   expect(isLocked('Division')).toBe(true);
 
   await pick('Office', 'Mumbai');
-  expect(box('Division')).toHaveTextContent('Division');
+  expect(box('Division')).toHaveTextContent('__');
   expect(isLocked('Employee List')).toBe(true);
   fireEvent.changeText(screen.getByLabelText('Reason'), 'Please check');
   await add();

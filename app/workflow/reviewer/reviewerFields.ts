@@ -12,8 +12,13 @@ const picker = (id: string, name: string): FieldOf<'picker'> => ({
 /** Each picker but the first is locked until the choices before it have given it options. */
 export const AddReviewerForm: FieldDescriptor[] = [
   { ...picker('reviewer_office_type_id', 'Office Type'), editable: false },
-  picker('reviewer_office_id', 'Office'),
-  { ...picker('employee_master_id', 'Employee List'), search: true, searchText: 'Search Employee' },
+  { ...picker('reviewer_office_id', 'Office'), waits: true },
+  {
+    ...picker('employee_master_id', 'Employee List'),
+    waits: true,
+    search: true,
+    searchText: 'Search Employee',
+  },
   picker('reviewer_division_id', 'Division'),
   picker('reviewer_section_id', 'Section'),
   picker('reviewer_designation_id', 'Designation'),

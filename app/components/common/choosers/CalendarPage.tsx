@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { PanResponder, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { chosenState } from '../../../platform/chosen';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 
@@ -76,7 +77,7 @@ export function CalendarCell({ name, text, columns, isChosen, isCurrent, disable
     <Pressable
       role="button"
       aria-label={name}
-      aria-selected={!!isChosen}
+      {...chosenState(!!isChosen)}
       disabled={disabled}
       onPress={onPress}
       style={[styles.cell, { width: `${Math.floor(10_000 / columns) / 100}%` }]}

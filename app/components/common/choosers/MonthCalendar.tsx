@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatDay, toDay, today, toMonth } from '../../../core/dates';
+import { formatDay, toDay, today, toMonth, within } from '../../../core/dates';
 import { FontSizes, palette, Specs } from '../../../core/theme';
 import { Text } from '../basics/Text';
 import { CalendarCell, CalendarPage } from './CalendarPage';
 import { MonthChooser } from './MonthChooser';
 
 interface Props {
-  /** The marked day. The calendar opens on its month, or on the current one. */
+  /** The marked day. The calendar opens on its month, or on the one nearest to today that has days on offer. */
   day: string;
   /** The first and the last day on offer. */
   minimum?: string;
@@ -20,7 +20,7 @@ const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 
 /** The days of a month. The title opens a list of years, for dates that lie far away. */
 export function MonthCalendar({ day, minimum = '', maximum = '', onPress }: Props) {
-  const [month, setMonth] = useState(() => toMonth(day || today()));
+  const [month, setMonth] = useState(() => toMonth(day || within(today(), minimum, maximum)));
   const [isMonthOpen, setMonthOpen] = useState(false);
   if (isMonthOpen) {
     return (

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { formatDay, today, toMonth } from '../../../core/dates';
+import { formatDay, today, toMonth, within } from '../../../core/dates';
 import { CalendarCell, CalendarPage } from './CalendarPage';
 
 interface Props {
@@ -26,7 +26,9 @@ export function MonthChooser({
   startsWithYears,
   onChoose,
 }: Props) {
-  const [year, setYear] = useState(() => Number((month || opensOn || today()).slice(0, 4)));
+  const [year, setYear] = useState(() =>
+    Number((month || opensOn || within(today(), minimum, maximum)).slice(0, 4)),
+  );
   const [isListOpen, setListOpen] = useState(!!startsWithYears);
   return (
     <CalendarPage

@@ -4,6 +4,9 @@ import { checkFileSize, showToast } from '../../../core/Utils';
 import { type PickedFile, pickDocument } from '../../../platform/files';
 
 const PICTURES_AND_PDF = ['image/*', 'application/pdf'];
+const PICTURE_OR_PDF = strings.attachment.format;
+const PDF_ONLY = 'PDF format only';
+const isPicture = (type: string) => type.startsWith('image/');
 const UNKNOWN_TYPES = ['', 'application/octet-stream'];
 
 export interface FilePickerOptions {
@@ -29,7 +32,7 @@ export function useFilePicker(options: FilePickerOptions): () => Promise<void> {
     try {
       const file = await pickDocument(types);
       if (file === 'cancelled') onCancel?.();
-      else if (!isOffered(file.type, types)) showToast(strings.attachment.format);
+      else if (!isOffered(file.type, types)) showToast(types.some(isPicture) ? PICTURE_OR_PDF : PDF_ONLY);
       else if (!checkFileSize(file.size ?? 0, size)) {
         showToast(`${strings.attachment.uploadExceed} ${size} MB.`);
       } else onPick(file);

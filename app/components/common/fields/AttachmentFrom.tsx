@@ -41,6 +41,7 @@ export const AttachmentFrom = observer((props: Props) => {
   return (
     <FieldGroup
       title={headerName ?? strings.Common.attachment}
+      isLocked={props.editable}
       hint={props.editable ? undefined : fileHint(size)}
       name={fileFieldName(headerName, props.heading)}
     >

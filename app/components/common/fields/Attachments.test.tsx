@@ -84,6 +84,12 @@ describe('one attachment', () => {
     expect(!!value()).toBe(!toast);
   });
 
+  test('a picture refused by a field for PDF alone is told so', async () => {
+    draw(<AttachmentFrom id="bill" attachType={['application/pdf']} handleRef={handleRef} />);
+    await pick({ type: 'image/jpeg' });
+    expect(showToast).toHaveBeenCalledWith('PDF format only', 'error');
+  });
+
   test('a cancelled or failed pick keeps the earlier one and says nothing', async () => {
     draw(<AttachmentFrom id="bill" handleRef={handleRef} />);
     await pick();

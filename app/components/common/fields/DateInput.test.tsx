@@ -131,6 +131,12 @@ describe('a range of dates', () => {
     expect(value()).toEqual({ from: '2025-03-20', to: '2025-03-22' });
   });
 
+  it('opens To on a month in which a day can be chosen', () => {
+    render(inApp(<FromToDatePicker {...range} selectedFromDate="2025-06-20" />));
+    open('To');
+    expect(button('21 June 2025')).toBeEnabled();
+  });
+
   it('draws a stored range from the model, limited by it from the start', () => {
     const model = observable<Record<string, unknown>>({});
     render(inApp(<FromToDatePicker {...range} selectedFromDate="2025-03-02" {...{ model, handleRef }} />));

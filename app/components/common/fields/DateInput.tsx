@@ -79,6 +79,7 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
         icon={Images.calender}
         active={draft !== undefined}
         locked={props.editable}
+        waits={props.waits}
         filter={filter}
         error={field.error}
         showError={props.showError}

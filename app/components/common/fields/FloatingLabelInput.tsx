@@ -8,7 +8,7 @@ import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { growing } from '../../../platform/growing';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
-import { FieldFrame, fieldName, inputText } from '../forms/FieldFrame';
+import { FieldFrame, fieldName, inputText, NOTHING, readText } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
 
@@ -72,7 +72,12 @@ export const FloatingLabelInput = observer((props: Props) => {
   );
 
   // a locked text cannot be scrolled through: it shows whole
+  const isRead = props.editable && !props.waits;
   const isWrapped = props.multiline || (props.editable && !props.secureTextEntry);
+  const placeholder = () => {
+    if (isRead) return field.value ? undefined : NOTHING;
+    return isFocused && !props.filter ? undefined : (placeHolder ?? label);
+  };
   const caption = props.filter && props.isInnerHeader ? undefined : headerName;
   return (
     <>
@@ -91,6 +96,7 @@ export const FloatingLabelInput = observer((props: Props) => {
           active={isFocused}
           filled={!!field.value}
           locked={props.editable}
+          waits={props.waits}
           filter={props.filter}
           error={field.error}
           errorMessage={errorMessage}
@@ -100,7 +106,7 @@ export const FloatingLabelInput = observer((props: Props) => {
             ref={input}
             aria-label={fieldName(headerName, label, placeHolder)}
             value={field.value}
-            placeholder={isFocused && !props.filter ? undefined : (placeHolder ?? label)}
+            placeholder={placeholder()}
             placeholderTextColor={palette.lightGrayPlaceholder}
             editable={!props.editable}
             maxLength={props.maxLength ?? 500}
@@ -125,11 +131,10 @@ export const FloatingLabelInput = observer((props: Props) => {
               props.onEndEditing?.(id, event);
             }}
             style={[
-              styles.input,
+              ...(isRead
+                ? [styles.locked]
+                : [styles.input, props.multiline && styles.multiline, props.inputStyle]),
               isWrapped && growing,
-              props.editable && styles.locked,
-              props.multiline && styles.multiline,
-              props.inputStyle,
             ]}
           />
           {props.secureTextEntry && (
@@ -177,7 +182,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 10,
   },
-  locked: { alignSelf: 'center' },
+  locked: { ...readText, minWidth: 0, outlineWidth: 0, padding: 0 },
   multiline: { minHeight: 96, paddingTop: 14, textAlignVertical: 'top' },
   eye: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },
   eyeImage: { height: 20, tintColor: palette.TEXT, width: 20 },

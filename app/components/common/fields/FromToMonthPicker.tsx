@@ -55,6 +55,7 @@ export function FromToMonthPicker(props: Props) {
           name="To"
           placeHolder={props.placeHolderFrom ?? 'To Month/Year'}
           editable={props.editable || !chosenFrom}
+          waits={!props.editable}
           initialDate={toInitialDate ?? chosenFrom}
           initialDateValue={props.toPeriod}
           minimumDate={props.fromMinimumDate ?? chosenFrom ?? new Date(1990, 0, 1)}

@@ -1,11 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
-import { Images } from '../../../assets/Images';
+import { View } from 'react-native';
 import { readBound } from '../../../core/bound';
-import { spacing } from '../../../core/theme';
-import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
-import { FieldFrame, inputText } from '../forms/FieldFrame';
+import { FieldFrame, readText } from '../forms/FieldFrame';
 import type { FieldProps } from '../forms/fields';
 import { SideBySide } from '../forms/SideBySide';
 import { useFieldHandle } from '../forms/useField';
@@ -18,24 +15,18 @@ export const InOutTimePicker = observer((props: FieldProps<'inOutTimePicker'>) =
     typeof stored === 'object' && stored ? stored : props;
   return (
     <SideBySide>
-      <TimeBox label={props.inTimeplaceHolder} time={times.inTime} locked={props.editable} />
-      <TimeBox label={props.outTimeplaceHolder} time={times.outTime} locked={props.editable} />
+      <TimeBox label={props.inTimeplaceHolder} time={times.inTime} />
+      <TimeBox label={props.outTimeplaceHolder} time={times.outTime} />
     </SideBySide>
   );
 });
 
-function TimeBox({ label, time, locked }: { label?: string; time?: string; locked?: boolean }) {
+function TimeBox({ label, time }: { label?: string; time?: string }) {
   return (
     <View role="group" aria-label={label}>
-      <FieldFrame label={label} filled locked={locked}>
-        <Text style={[inputText, styles.time]}>{time || '---'}</Text>
-        <Image source={Images.clock} style={styles.icon} />
+      <FieldFrame label={label} locked>
+        <Text style={readText}>{time || '---'}</Text>
       </FieldFrame>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  time: { flex: 1, paddingLeft: 14, paddingVertical: spacing[2] },
-  icon: { height: 18, marginHorizontal: 14, width: 18 },
-});

@@ -72,6 +72,7 @@ export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvent
         icon={Images.calender}
         active={draft !== undefined}
         locked={props.editable}
+        waits={props.waits}
         filter={filter}
         error={field.error}
         onPress={() => setDraft(field.value)}

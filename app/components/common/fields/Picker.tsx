@@ -86,6 +86,7 @@ export const Picker = observer((props: Props) => {
         icon={Images.dropdown}
         active={isOpen}
         locked={isLocked}
+        waits={props.waits}
         filter={filter}
         error={field.error}
         errorMessage={props.errorMessage}

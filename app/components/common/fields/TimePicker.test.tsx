@@ -97,9 +97,6 @@ it('a date of birth is chosen between its limits and handed out in its pattern',
   expect(value()).toBeUndefined();
   expect(ask((field) => field.hasError?.())).toBe(true);
   open('Born');
-  fireEvent.press(screen.getByRole('button', { expanded: false }));
-  press('1990');
-  press('March 1990');
   expect(button('6 March 1990')).toBeDisabled();
   press('5 March 1990');
   press('Submit');

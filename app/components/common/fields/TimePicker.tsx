@@ -81,6 +81,7 @@ export const TimePicker = observer((props: FieldProps<'timeInput'> & FieldEvents
         icon={Images.clock}
         active={draft !== undefined}
         locked={props.editable}
+        waits={props.waits}
         filter={props.filter}
         error={field.error}
         errorMessage={props.errorMessage}

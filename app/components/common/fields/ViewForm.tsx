@@ -42,10 +42,19 @@ export const ViewForm = observer(({ title, data, iconStyle }: FieldProps<'View'>
 });
 
 const styles = StyleSheet.create({
-  items: { columnGap: '4%', flexDirection: 'row', flexWrap: 'wrap' },
-  item: { flexDirection: 'row', gap: spacing[2], marginTop: spacing[4], maxWidth: '100%', width: '48%' },
-  icon: { height: 22, width: 22 },
+  items: {
+    backgroundColor: palette.background,
+    borderRadius: 10,
+    columnGap: '4%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginTop: spacing[2],
+    padding: spacing[3],
+    paddingTop: spacing[1],
+  },
+  item: { flexDirection: 'row', gap: 6, marginTop: spacing[2], maxWidth: '100%', width: '48%' },
+  icon: { height: 16, width: 16 },
   texts: { flex: 1 },
-  label: { ...Specs.fontSemibold, color: palette.darkBlack, fontSize: FontSizes.twelve },
-  value: { ...Specs.fontRegular, color: palette.TEXT, fontSize: FontSizes.thirTeen, marginTop: 2 },
+  label: { ...Specs.fontRegular, color: palette.greyText, fontSize: FontSizes.eleven },
+  value: { ...Specs.fontMedium, color: palette.darkBlack, fontSize: FontSizes.thirTeen },
 });

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 import type { ReactElement } from 'react';
+import { Form } from '../forms/Form';
+import type { FieldDescriptor } from '../forms/fields';
 import { ask, choose, handleRef, inApp, inBox, open, press, value } from '../forms/fieldTesting';
 import { AddExpense } from './AddExpense';
 import { AddOwner } from './AddOwner';
@@ -126,6 +128,23 @@ test('what a form shows from the start or by setValue, the model holds', () => {
   expect(model).toEqual({ purpose: 'Audit', agreed: '1' });
   ask((field) => field.setValue?.('Tour'));
   expect(model.purpose).toBe('Tour');
+});
+
+test('a form’s onPress is for its bill lines, a button has its own', () => {
+  const onPress = jest.fn();
+  const calculate = jest.fn();
+  const formData: FieldDescriptor[] = [
+    { id: 'agreed', type: 'checkbox', name: 'Agreed' },
+    { id: 'sum', type: 'button', placeholder: 'Calculate', onPress: calculate },
+    { id: 'bill', type: 'addExpense', placeHolder: 'Delete', editable: true },
+  ];
+  draw(<Form formData={formData} onPress={onPress} />);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Agreed' }));
+  press('Calculate');
+  expect(calculate).toHaveBeenCalledTimes(1);
+  expect(onPress).not.toHaveBeenCalled();
+  press('Delete');
+  expect(onPress).toHaveBeenCalledWith('Delete', formData, 2);
 });
 
 test('a screen’s own message stands in place of the field’s', () => {

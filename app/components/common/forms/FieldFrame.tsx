@@ -14,7 +14,10 @@ export interface FrameProps {
   /** In focus, or its chooser is open. */
   active?: boolean;
   filled?: boolean;
+  /** Cannot be changed: it reads as text, without a box. */
   locked?: boolean;
+  /** Locked only until another field is filled, it keeps its box. */
+  waits?: boolean;
   /** The lower box of a filter sheet, without a label on its border. */
   filter?: boolean;
   error?: string;
@@ -33,6 +36,7 @@ export function FieldFrame({
   active,
   filled,
   locked,
+  waits,
   filter,
   error,
   errorMessage,
@@ -42,6 +46,8 @@ export function FieldFrame({
 }: FrameProps & { children: ReactNode }) {
   const message = showError && (errorMessage || error?.trim());
   const hasError = isMissing || !!message;
+  const isText = locked && !waits;
+  const title = caption || (isText ? label : undefined);
   const border = hasError
     ? palette.errorRed
     : active || (filter && filled)
@@ -51,16 +57,20 @@ export function FieldFrame({
         : palette.BORDER;
   return (
     <View style={styles.field}>
-      {(caption || beside) && (
-        <View style={styles.captionRow}>
-          {caption && <Text style={styles.caption}>{caption}</Text>}
+      {(title || beside) && (
+        <View style={[styles.captionRow, isText && styles.close]}>
+          {title && <Text style={isText ? quietCaption : styles.caption}>{title}</Text>}
           {beside}
         </View>
       )}
-      {label && !caption && !filter && (active || filled) && (
+      {label && !title && !filter && (active || filled) && (
         <Text style={[styles.label, active && styles.activeLabel]}>{label}</Text>
       )}
-      <View style={[styles.box, filter && styles.low, locked && styles.locked, { borderColor: border }]}>
+      <View
+        style={
+          !isText && [styles.box, filter && styles.low, locked && styles.waiting, { borderColor: border }]
+        }
+      >
         {children}
       </View>
       {message ? <Text style={styles.error}>{message}</Text> : null}
@@ -79,6 +89,7 @@ interface ChooserProps extends FrameProps {
 
 /** A box that shows a value and opens a chooser. */
 export function ChooserBox({ name, value, placeHolder, icon, onPress, ...frame }: ChooserProps) {
+  const isText = frame.locked && !frame.waits;
   return (
     <FieldFrame {...frame} filled={!!value}>
       <Pressable
@@ -87,9 +98,11 @@ export function ChooserBox({ name, value, placeHolder, icon, onPress, ...frame }
         aria-expanded={!!frame.active}
         disabled={frame.locked}
         onPress={onPress}
-        style={styles.chooser}
+        style={!isText && styles.chooser}
       >
-        <Text style={[styles.value, !value && styles.placeHolder]}>{value || placeHolder}</Text>
+        <Text style={isText ? readText : [styles.value, !value && styles.placeHolder]}>
+          {value || (isText ? NOTHING : placeHolder)}
+        </Text>
         {!frame.locked && <Image source={icon} style={styles.icon} />}
       </Pressable>
     </FieldFrame>
@@ -101,11 +114,26 @@ export function fieldName(...names: (string | undefined)[]): string {
   return (names.find((name) => name?.trim()) ?? '').replace(/\s+/g, ' ').trim();
 }
 
+/** Stands where a locked field is empty. */
+export const NOTHING = '__';
+
+/** The value of a locked field. */
+export const readText = { ...Specs.fontMedium, color: palette.darkBlack, fontSize: FontSizes.fifTeen };
+
+/** The caption of a locked field. */
+export const quietCaption = {
+  ...Specs.fontMedium,
+  color: palette.greyText,
+  flexShrink: 1,
+  fontSize: FontSizes.twelve,
+};
+
 export const inputText = { ...Specs.fontRegular, color: palette.darkBlack, fontSize: FontSizes.fifTeen };
 
 const styles = StyleSheet.create({
   field: { marginTop: spacing[4] },
   captionRow: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[2], marginBottom: 6 },
+  close: { marginBottom: 2 },
   caption: { ...Specs.fontSemibold, color: palette.TEXTLABEL, flexShrink: 1, fontSize: FontSizes.thirTeen },
   box: {
     alignItems: 'center',
@@ -116,7 +144,7 @@ const styles = StyleSheet.create({
     minHeight: 50,
   },
   low: { minHeight: 44 },
-  locked: { backgroundColor: palette.disabled },
+  waiting: { backgroundColor: palette.disabled },
   // Its last line lies on the border. It takes no room of its own until the text is set larger.
   label: {
     ...Specs.fontMedium,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
-import { fieldName } from './FieldFrame';
+import { fieldName, quietCaption } from './FieldFrame';
 
 interface Props {
   title?: string;
@@ -10,15 +10,17 @@ interface Props {
   hint?: string;
   /** Names the group where the title does not. */
   name?: string;
+  /** The title stands over something to read, as the caption of a locked field does. */
+  isLocked?: boolean;
   children: ReactNode;
 }
 
 /** A field made of several controls, under its title. */
-export function FieldGroup({ title, hint, name, children }: Props) {
+export function FieldGroup({ title, hint, name, isLocked, children }: Props) {
   return (
     <View role="group" aria-label={fieldName(name, title) || undefined} style={styles.group}>
       {title && (
-        <Text text={title} style={styles.title}>
+        <Text text={title} style={isLocked ? quietCaption : styles.title}>
           {hint && <Text style={styles.hint}>{hint}</Text>}
         </Text>
       )}

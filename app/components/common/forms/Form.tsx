@@ -15,6 +15,7 @@ export interface FormProps extends FieldEvents {
   /** The form's mode, for the fields that look at it: "add", "edit" or "view". */
   type?: string;
   onButtonClick?(): void;
+  /** The button of a bill line was pressed. */
   onPress?(button: string, list: FieldDescriptor[], index: number): void;
   onValueChange?(list: FieldDescriptor[]): void;
   onAllowanceSelect?(rows: Record<string, unknown>[]): void;
@@ -154,8 +155,10 @@ const Field = observer(({ field, heading, place, events, tops }: FieldSlot) => {
   // The table holds the right component for each type; TypeScript cannot follow the pair through a lookup.
   const Widget = WIDGETS[field.type] as ComponentType<Record<string, unknown>> | undefined;
   if (!Widget) return null;
-  const { type: mode, ...callbacks } = events;
-  const surroundings = ALOOF.has(field.type) ? { heading } : { ...callbacks, mode, ...place };
+  const { type: mode, onPress, ...callbacks } = events;
+  const surroundings = ALOOF.has(field.type)
+    ? { heading }
+    : { ...callbacks, mode, ...(place && { ...place, onPress }) };
   return (
     <View
       onLayout={({ nativeEvent }) => {

@@ -72,6 +72,8 @@ interface Base<Type extends string> {
   model?: object;
   /** True means LOCKED. Only a newspaper bill line reads it the other way round. */
   editable?: boolean;
+  /** A lock that another field will lift: the field keeps its box. What stays locked reads as text. */
+  waits?: boolean;
   require?: boolean;
   name?: string;
   headerName?: string;

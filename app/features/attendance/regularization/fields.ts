@@ -16,14 +16,15 @@ import { DayEntry } from './DayEntry';
 const dayFields = (day: DayEntry): FieldList => {
   const asked = (id: string, field: FieldDescriptor): FieldDescriptor => {
     const isAsked = day.asked.includes(id);
-    return { ...field, require: isAsked, editable: !isAsked };
+    return { ...field, require: isAsked, editable: !isAsked, waits: true };
   };
+  const recorded = (id: string, name: string) => ({ ...time(id, name), require: false, editable: true });
   const description = 'Add the Description(if other) *';
   return [
     { ...date('regularizationDate', 'Select Date *', '0000-00-00'), dateFormet: 'DD/MM/YYYY' },
     choice('requestType', 'Request Type *'),
-    asked('inTime', time('inTime', 'In Time')),
-    asked('outTime', time('outTime', 'Out Time')),
+    recorded('inTime', 'In Time'),
+    recorded('outTime', 'Out Time'),
     asked('regularizedInTime', time('regularizedInTime', 'Regularized In Time')),
     asked('regularizedOutTime', time('regularizedOutTime', 'Regularized Out Time')),
     asked('description', {
