@@ -31,21 +31,29 @@ const broken = [
   'refuse', // a refusal with `status` and `reason`
 ] as const;
 
-/** Answers that are right but other than the demo's own. */
-const altered = {
-  late: (answer) => answer,
+type Alter = (answer: Answer) => Answer;
+
+/** Answers that say the same in another way. */
+const reworded = {
   created: (answer) => ({ ...answer, status: 201 }),
+  numbersAsText: inValues((value) => (typeof value === 'number' ? String(value) : value)),
+  emptyLists: inValues((value) => (Array.isArray(value) && !value.length ? {} : value)),
+  timedDates: inDates((year, month, day) => `${year}-${month}-${day} 00:00:00`),
+} satisfies Record<string, Alter>;
+
+/** Answers that are other than the demo's own. */
+const altered = {
+  ...reworded,
+  foreign: (answer) => Object.values(reworded).reduce((said, reword) => reword(said), answer), // all of these
+  slashedDates: inDates((year, month, day) => `${day}/${month}/${year}`),
+  late: (answer) => answer,
   noContent: () => ({ status: 204 }),
   noData: (answer) => ({ ...answer, data: null }),
   // a list in place of a record, and the reverse
   swapped: (answer) => ({ ...answer, data: Array.isArray(answer.data) ? { ...answer.data } : [answer.data] }),
   missing: inRecords((entries) => entries.filter((_, index) => index % 2)),
   nulls: inRecords((entries) => entries.map(([key, value]) => [key, isPlain(value) ? null : value])),
-  numbersAsText: inValues((value) => (typeof value === 'number' ? String(value) : value)),
-  emptyLists: inValues((value) => (Array.isArray(value) && !value.length ? {} : value)),
-  slashedDates: inDates((year, month, day) => `${day}/${month}/${year}`),
-  timedDates: inDates((year, month, day) => `${year}-${month}-${day} 00:00:00`),
-} satisfies Record<string, (answer: Answer) => Answer>;
+} satisfies Record<string, Alter>;
 
 type Altered = keyof typeof altered;
 export type FaultKind = Altered | (typeof broken)[number];

@@ -88,10 +88,10 @@ async function handle(request: IncomingMessage, response: ServerResponse): Promi
       return;
     case 'lost':
       reply();
-      request.destroy();
+      request.socket.destroy();
       return;
     case 'cut':
-      request.destroy();
+      request.socket.destroy();
       return;
     case 'html':
       send(response, fault.status, 'text/html', '<h1>Please wait</h1>');
