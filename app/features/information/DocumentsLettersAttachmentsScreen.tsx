@@ -27,9 +27,16 @@ export const DocumentsLettersAttachmentsScreen = observer(({ navigation }: Scree
   const [filter] = useState(() => observable([...DocumentsLettersAttachmentsFilterData]));
   const [applied, setApplied] = useState<FilterValues>({});
   const [isFilterOpen, setFilterOpen] = useState(false);
+  const loadProcesses = () => FilterStore.getDocLettersFilterValuesProcessList(filter);
   useEffect(() => {
-    void FilterStore.getDocLettersFilterValuesProcessList(filter);
+    void loadProcesses();
   }, []);
+  const openFilter = async () => {
+    const [processes] = filter;
+    // they could not be had before
+    if (processes?.type === 'picker' && !processes.data.length) await loadProcesses();
+    setFilterOpen(true);
+  };
 
   const documents = Corehr.documentsLettersAttachments;
   const { processName } = applied;
@@ -42,7 +49,7 @@ export const DocumentsLettersAttachmentsScreen = observer(({ navigation }: Scree
       loading={isLoading || GlobalStore.isShowLoading}
       rightImage={Images.filter}
       rightText={strings.Common.Filter}
-      onFilterPress={() => setFilterOpen(true)}
+      onFilterPress={openFilter}
     >
       <SearchList
         papers={processName ? documents.filter(isOfProcess) : documents}

@@ -38,6 +38,8 @@ interface Props {
   feature: string;
   /** The form that the card's buttons open. */
   form?: RouteName;
+  /** Where editing has a route of its own. */
+  editForm?: RouteName;
   /** Further buttons, or other rules for them than the cell's `access`. */
   actions?: CardActionFlags;
   navigation: AppNavigation;
@@ -72,6 +74,7 @@ function GridCell({
   listData,
   feature,
   form,
+  editForm = form,
   actions,
   navigation,
 }: Omit<Props, 'items'> & { item: CardDetailItem }): ReactNode {
@@ -101,7 +104,7 @@ function GridCell({
           {...actions}
           navigation={navigation}
           viewNavigation={form}
-          editNavigation={form}
+          editNavigation={editForm}
           listData={listData}
           type={type}
         />
