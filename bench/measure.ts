@@ -4,6 +4,7 @@ import { ProcessId } from '../app/core/constants';
 import { signIns } from '../demo/people';
 import { press, signIn } from '../e2e/gestures';
 import { idle, startApp, type TestApp } from '../e2e/harness';
+import { countAnswersInARow } from './answersInARow';
 
 declare const firstPainted: Promise<number>;
 declare const whenPainted: (selector: string) => Promise<number>;
@@ -75,6 +76,7 @@ async function main() {
   const empty = await startApp('empty');
   await compare('start, against an empty app', 1.25, 20, startUp(app), startUp(empty));
   await empty.close();
+  await countAnswersInARow(app);
 
   const page = await slowPhone(app);
   await signIn(page, signIns.employee.id);
