@@ -52,6 +52,10 @@ test('a stored session opens on the MPIN, without a way round it', async () => {
   await page.getByText('Welcome ASHA !').waitFor();
   await heading(page, 'Login with MPIN');
   expect(await page.getByRole('button', { name: 'Back' }).count()).toBe(0);
+  // the MPIN can be typed at once
+  await page.keyboard.type('1');
+  expect(await page.getByLabel('MPIN', { exact: true }).inputValue()).toBe('1');
+  await type(page, 'MPIN', '');
 
   await press(page, 'LOGIN');
   await expectToast(page, 'Please enter MPIN');
@@ -92,6 +96,7 @@ test('a first MPIN is created with the one-time password', async () => {
   await type(page, 'New MPIN', '222222');
   await type(page, 'Confirm New MPIN', '222223');
   await press(page, 'Continue');
+  await page.getByText('Please enter DOB').waitFor();
   expect(await app.demo.sent(ServiceEnum.CreateMpin)).toEqual([]);
   await page.getByRole('combobox', { name: 'DOB' }).click();
   const dialog = page.getByRole('dialog');

@@ -178,3 +178,33 @@ test('an error in one screen leaves the rest of the app in order, and is no way 
   await page.waitForTimeout(500);
   await heading(page, 'Something went wrong');
 });
+
+test('the tiles wait for the employee’s record, and for neither photo nor housing', async () => {
+  for (const path of [ServiceEnum.GetDocument, ServiceEnum.HouseEmpDetails])
+    await app.demo.call('POST', 'demo/next', { path, answer: 'never' });
+  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.UserDetails, answer: 'refuse' });
+  const page = await app.newPhone();
+  await press(page, 'Login with Employee ID');
+  await sendSignIn(page, employee.id);
+  await page.getByText('Something went wrong').waitFor();
+  expect(await page.getByRole('button', { name: 'Attendance', exact: true }).count()).toBe(0);
+  await press(page, 'Try again');
+  await press(page, 'Attendance');
+  await heading(page, 'Attendance');
+});
+
+test('the MPIN screen shows the photo of the employee it greets, and of nobody else', async () => {
+  const page = await phoneOf(app, employee);
+  const photo = page.locator('img[src^="data:image"], [style*="data:image"]');
+  await page.reload();
+  await page.getByText('Welcome ASHA !').waitFor();
+  await photo.first().waitFor({ state: 'attached' });
+
+  await press(page, 'Not you?');
+  await app.demo.call('POST', 'demo/next', { path: ServiceEnum.UserDetails, answer: 'refuse' });
+  await sendSignIn(page, manager.id);
+  await heading(page, /Dashboard/);
+  await page.reload();
+  await page.getByText('Welcome RAJESH !').waitFor();
+  expect(await photo.count()).toBe(0);
+});

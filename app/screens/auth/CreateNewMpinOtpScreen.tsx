@@ -43,6 +43,7 @@ export const CreateNewMpinOtpScreen = observer(({ navigation, route }: ScreenPro
     <AuthFrame title={texts.verification} onBack={navigation.goBack} isBusy={isVerifying || isSending}>
       <Note text={texts.enter6DigitOTPCode + masked(mobile_no)} />
       <InputPin
+        autoFocus
         keyboardType="number-pad"
         handleRef={(handle) => {
           pin.current = handle;

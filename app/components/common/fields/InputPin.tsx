@@ -27,6 +27,8 @@ interface Props {
   borderColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
+  /** Has the code typed at once, without a tap on the first box. */
+  autoFocus?: boolean;
   /** Called with the new text of each box that changes. */
   onChange?(digit: string): void;
   handleRef?(pin: PinHandle): void;
@@ -94,6 +96,7 @@ export const InputPin = observer((props: Props) => {
             placeholder={props.label}
             placeholderTextColor={palette.lightGrayPlaceholder}
             keyboardType={props.keyboardType}
+            autoFocus={box === 0 && props.autoFocus}
             autoComplete={box === 0 ? 'one-time-code' : 'off'}
             selectTextOnFocus
             submitBehavior="submit"

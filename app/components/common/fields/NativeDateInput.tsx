@@ -72,6 +72,7 @@ export const NativeDateInput = observer((props: Props) => {
         active={draft !== undefined}
         filter={filter}
         isMissing={isMissing}
+        errorMessage={isMissing && !filter ? `Please enter ${label}` : undefined}
         onPress={open}
       />
       <CustomFilterModal
