@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { ProcessId } from '../app/core/constants';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { signIns } from '../demo/people';
@@ -270,4 +270,39 @@ test('a document that cannot be stored stops the request, which then goes out on
   expect(await app.demo.sent(ServiceEnum.giftNotingDown)).toEqual([
     expect.objectContaining({ wishes_from: 'Anil Mehta', document_name: receipt.name }),
   ]);
+});
+
+test('the card under the finger stays there, and a decision leaves a long list where it stands', async () => {
+  await app.demo.call('POST', 'demo/fill', { process_id: leaveBalanceNew, count: 25 });
+  const page = await phoneOf(app, manager);
+  await openWaiting(page, 'Leave Balance');
+  const cards = page.getByRole('listitem').filter({ hasText: 'LB-' });
+  for (const position of [9, 18]) {
+    await cards.nth(position).scrollIntoViewIfNeeded();
+    await idle(page);
+  }
+  const headOf = async (position: number) => {
+    const [id = ''] = /LB-\d+/.exec((await cards.nth(position).textContent()) ?? '') ?? [];
+    return page.getByRole('button', { name: id });
+  };
+  const top = async (head: Locator) => Math.round((await head.boundingBox())?.y ?? 0);
+
+  const upper = await headOf(15);
+  const lower = await headOf(16);
+  await upper.click();
+  await cards.nth(15).getByRole('button', { name: 'Review', exact: true }).waitFor();
+  await lower.scrollIntoViewIfNeeded();
+  const place = await top(lower);
+  await lower.click();
+  await cards.nth(16).getByRole('button', { name: 'Review', exact: true }).waitFor();
+  expect(await top(lower)).toBe(place);
+
+  const next = await headOf(17);
+  await type(cards.nth(16), 'Approved No Of Days *', '1');
+  await decide(page, cards.nth(16), 'Review');
+  await idle(page);
+  await page.getByRole('button', { name: 'Hide Details' }).waitFor({ state: 'detached' });
+  // the request that is done moves behind those that still wait
+  expect(await top(next)).toBeGreaterThan(50);
+  expect(await top(next)).toBeLessThan(300);
 });

@@ -3,6 +3,7 @@ import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { asRecord, type Envelope, GENERIC_FAILURE, isSuccess } from '../../core/answers';
 import type { BaseStore } from '../../core/BaseStore';
+import type { Id } from '../../core/EmployeeRecord';
 import { showToast } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import type { FilterStore } from '../FilterStore';
@@ -140,6 +141,11 @@ export class RequestList {
 
   get isFiltered(): boolean {
     return Object.keys(this.applied).length > 0;
+  }
+
+  /** The request whose card is open. */
+  get openId(): Id | undefined {
+    return this.rows.find(({ show }) => show)?.id;
   }
 
   /** The rows that pass the filter on the phone; all of them where the server filters. */

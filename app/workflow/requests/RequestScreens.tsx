@@ -1,13 +1,17 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { ListView } from '../../components/common/cards/ListView';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { Spinner } from '../../components/common/cards/Spinner';
+import { useSteadyRows } from '../../components/common/cards/useSteadyRows';
 import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
 import { FloatingActionButton } from '../../components/common/frames/FloatingActionButton';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import type { Id } from '../../core/EmployeeRecord';
 import type { ScreenProps } from '../../core/navigation';
 import type { RouteName } from '../../core/routeNames';
 import { useStores } from '../../core/stores';
@@ -102,23 +106,33 @@ export const ListScreen = observer(({ form, ...cards }: ListScreenProps) => {
 /** The cards of a list, and its filter. The list starts anew when they come on the screen. */
 export const RequestCards = observer((props: CardsProps) => {
   const { list, side, title, empty = 'Movable', drawCard, navigation } = props;
+  const { frame, listProps, rowRef, hold } = useSteadyRows<Id>();
   useEffect(() => {
     void list.open();
+    // the card that opens or closes stays under the finger when another one above it closes
+    return reaction(
+      () => list.openId,
+      (opened, closed) => hold(opened ?? closed),
+    );
   }, [list]);
 
   const drawRow = useCallback(
-    ({ item }: { item: RequestRow }) =>
-      drawCard({
-        row: item,
-        onToggle: () => list.toggle(item),
-        onRetry: () => list.loadDetails(item),
-        navigation,
-      }),
+    ({ item }: { item: RequestRow }) => (
+      <View ref={rowRef(item.id)} collapsable={false}>
+        {drawCard({
+          row: item,
+          onToggle: () => list.toggle(item),
+          onRetry: () => list.loadDetails(item),
+          navigation,
+        })}
+      </View>
+    ),
     [drawCard, list, navigation],
   );
   return (
-    <>
+    <View ref={frame} style={styles.frame}>
       <ListView
+        {...listProps}
         items={list.shown}
         mapItem={drawRow}
         keyExtractor={(row) => String(row.id)}
@@ -134,9 +148,11 @@ export const RequestCards = observer((props: CardsProps) => {
         }
       />
       <ListFilter list={list} name={title} />
-    </>
+    </View>
   );
 });
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });
 
 /** Stands under the last row while further ones are on their way, or could not be had. */
 const ListEnd = observer(({ list }: { list: RequestList }) => {
