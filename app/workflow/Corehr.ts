@@ -1,5 +1,5 @@
 import type { FieldDescriptor, PickerOption } from '../components/common/forms/fields';
-import { asList, asRecord, GENERIC_FAILURE, isSuccess, type StoreResult } from '../core/answers';
+import { asList, asRecord, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
 import { observeFields } from '../core/observeFields';
@@ -111,25 +111,27 @@ export class Corehr extends InformationStore {
   }
 
   async getSectionDeatils(divisionId: Id): Promise<PickerOption[]> {
-    return this.getOptions(`${ServiceEnum.sectionList}?division_id=${divisionId}`, 'section_name');
+    const path = `${ServiceEnum.sectionList}?division_id=${divisionId}`;
+    return (await this.getOptions(path, 'section_name')) ?? [];
   }
 
-  async getOfficeTypeDetails(): Promise<PickerOption[]> {
+  getOfficeTypeDetails(): Promise<PickerOption[] | undefined> {
     return this.getOptions(ServiceEnum.officetype, 'office_type_name');
   }
 
-  async getOfficeDetails(officeType: Id): Promise<PickerOption[]> {
+  getOfficeDetails(officeType: Id): Promise<PickerOption[] | undefined> {
     return this.getOptions(`${ServiceEnum.office}?office_type_id=${officeType}`, 'office_name');
   }
 
-  async getEmployeesDeatils(office: Id): Promise<void> {
+  async getEmployeesDeatils(office: Id): Promise<PickerOption[] | undefined> {
     // the service expects the blanks around "&"
     const path = `${ServiceEnum.autocompleteWithDynamicFields}?office_id=${office} & selective_fields=${STAFF_FIELDS}`;
     const employees = await this.getOptions(path, 'employee_name');
-    this.employeList = employees.map((employee) => ({
+    this.employeList = (employees ?? []).map((employee) => ({
       ...employee,
       label: `${employee.label} ${employee.employee_id}`,
     }));
+    return employees && this.employeList;
   }
 
   /** Makes the form of the first-login profile ready. Resolves with nothing when its data cannot be had. */
@@ -180,7 +182,7 @@ export class Corehr extends InformationStore {
   ): Promise<void> {
     const answer = await this.call('post', ServiceEnum.addReviewer, body);
     if (!isSuccess(answer)) {
-      showToast(GENERIC_FAILURE);
+      showToast(failure(answer).message);
       return;
     }
     navigation.goBack();
@@ -188,9 +190,9 @@ export class Corehr extends InformationStore {
     showToast(answer.message ?? '', 'success');
   }
 
-  /** Reads a look-up list as options; none when it cannot be had. */
-  private async getOptions(path: string, label: string): Promise<PickerOption[]> {
+  /** Reads a look-up list as options; nothing when it cannot be had. */
+  private async getOptions(path: string, label: string): Promise<PickerOption[] | undefined> {
     const answer = await this.call('get', path);
-    return isSuccess(answer) ? readOptions(answer.data, label) : [];
+    return isSuccess(answer) ? readOptions(answer.data, label) : undefined;
   }
 }

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { useLoaded } from '../../components/common/basics/useLoaded';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { StatusKeyValue } from '../../components/common/cards/KeyValue';
 import { ListView } from '../../components/common/cards/ListView';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import { dateFormat } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
@@ -15,15 +16,13 @@ import { spacing } from '../../core/theme';
 /** The employee's reports on being back from a leave. They are made on the form of the leave. */
 export const JoinDutyScreen = observer(({ navigation }: ScreenProps) => {
   const { JoinDutyStore } = useStores();
-  const { joinDutyList, isShowLoading } = JoinDutyStore;
-  useEffect(() => {
-    void JoinDutyStore.getJoinDuty();
-  }, []);
+  const { isLoading, retry } = useLoaded(() => JoinDutyStore.getJoinDuty());
 
   return (
-    <ScreenFrame navigation={navigation} title={strings.JoinDuty.joinDuty} loading={isShowLoading}>
+    <ScreenFrame navigation={navigation} title={strings.JoinDuty.joinDuty} loading={isLoading}>
       <ListView
-        items={joinDutyList}
+        items={JoinDutyStore.joinDutyList}
+        ListHeaderComponent={retry ? <LoadFailed onRetry={retry} /> : null}
         mapItem={({ item: report }) => (
           <DetailsCard
             inActive={{
@@ -45,7 +44,7 @@ export const JoinDutyScreen = observer(({ navigation }: ScreenProps) => {
           </DetailsCard>
         )}
         ListEmptyComponent={
-          isShowLoading ? null : <EmptyScreen name="leave" type="Ess" navigation={navigation} />
+          isLoading || retry ? null : <EmptyScreen name="leave" type="Ess" navigation={navigation} />
         }
       />
     </ScreenFrame>

@@ -1,4 +1,4 @@
-import { isSuccess } from '../../core/answers';
+import { asList, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
@@ -21,8 +21,11 @@ export class JoinDutyStore extends BaseStore {
     observeFields(this);
   }
 
-  async getJoinDuty(): Promise<void> {
+  /** Loads the reports; nothing when they cannot be had. */
+  async getJoinDuty(): Promise<JoinDuty[] | undefined> {
     const answer = await this.call<{ list?: JoinDuty[] }>('get', ServiceEnum.joiningDuty);
-    if (isSuccess(answer)) this.joinDutyList = answer.data?.list ?? [];
+    if (!isSuccess(answer)) return undefined;
+    this.joinDutyList = asList(answer.data?.list);
+    return this.joinDutyList;
   }
 }

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLoaded } from '../../components/common/basics/useLoaded';
 import { DashboardTile } from '../../components/common/cards/DashboardTile';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { ListView } from '../../components/common/cards/ListView';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { Loader } from '../../components/common/frames/Loader';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
@@ -12,15 +13,13 @@ import { FontSizes, palette, spacing } from '../../core/theme';
 /** The days left of each type of leave. */
 export const LeaveBalanceTab = observer(({ navigation }: ScreenProps) => {
   const { LeaveStore } = useStores();
-  const { leaveBalance, isShowLoading } = LeaveStore;
-  useEffect(() => {
-    void LeaveStore.getLeaveDetails();
-  }, []);
+  const { isLoading, retry } = useLoaded(() => LeaveStore.getLeaveDetails());
 
   return (
     <>
       <ListView
-        items={leaveBalance}
+        items={LeaveStore.leaveBalance}
+        ListHeaderComponent={retry ? <LoadFailed onRetry={retry} /> : null}
         numColumns={2}
         contentContainerStyle={styles.list}
         mapItem={({ item: { leave_name, balance } }) => (
@@ -36,10 +35,10 @@ export const LeaveBalanceTab = observer(({ navigation }: ScreenProps) => {
           </View>
         )}
         ListEmptyComponent={
-          isShowLoading ? null : <EmptyScreen name="leaveBalance" type="Ess" navigation={navigation} />
+          isLoading || retry ? null : <EmptyScreen name="leaveBalance" type="Ess" navigation={navigation} />
         }
       />
-      <Loader loading={isShowLoading} />
+      <Loader loading={isLoading} />
     </>
   );
 });

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Images } from '../../assets/Images';
 import { FloatingActionButton } from '../../components/common/frames/FloatingActionButton';
 import { ListHeader } from '../../components/common/frames/ListHeader';
@@ -17,7 +18,7 @@ const tabs: Tab[] = [
 ];
 
 /** The employee's leave: what is left, and what has been applied for. */
-export function LeaveScreen(screen: ScreenProps) {
+export const LeaveScreen = observer((screen: ScreenProps) => {
   const { LeaveStore } = useStores();
   const { navigation } = screen;
   return (
@@ -34,8 +35,9 @@ export function LeaveScreen(screen: ScreenProps) {
           rightImage={Images.filter}
           rightText={strings.Common.Filter}
           onFilterPress={() => LeaveStore.appliedLeaves.openFilter()}
+          isFiltered={LeaveStore.appliedLeaves.isFiltered}
         />
       </TabSwitcher>
     </ScreenFrame>
   );
-}
+});

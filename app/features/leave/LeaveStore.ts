@@ -1,4 +1,4 @@
-import { isSuccess } from '../../core/answers';
+import { asList, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
@@ -27,9 +27,11 @@ export class LeaveStore extends BaseStore {
     observeFields(this);
   }
 
-  /** Loads what the employee has left of each type of leave. */
-  async getLeaveDetails(): Promise<void> {
+  /** Loads what the employee has left of each type of leave; nothing when it cannot be had. */
+  async getLeaveDetails(): Promise<LeaveBalance[] | undefined> {
     const answer = await this.call<{ list?: LeaveBalance[] }>('get', ServiceEnum.LeavesAvailable);
-    if (isSuccess(answer)) this.leaveBalance = answer.data?.list ?? [];
+    if (!isSuccess(answer)) return undefined;
+    this.leaveBalance = asList(answer.data?.list);
+    return this.leaveBalance;
   }
 }

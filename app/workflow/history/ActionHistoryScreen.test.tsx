@@ -15,28 +15,37 @@ const show = (type: string, ...list: object[]) => {
 const head = /^ASHA/;
 const tap = () => act(async () => fireEvent.press(screen.getByRole('button', { name: head })));
 
-test('a step opens with what it has, and loads its documents once', async () => {
-  await show('leave', { id: 1, employee_name: 'ASHA', approved_on: '2026-03-02 10:30:00', version: 1 });
+test('the latest step is open, and each loads its documents once', async () => {
+  const documents = [{ path: 'x/1.pdf', file_name: 'Bill', server_file_name: '1.pdf' }];
+  const list = [
+    { id: 1, employee_name: 'ASHA', approved_on: '2026-03-02 10:30:00', version: 1 },
+    { id: 2, employee_name: 'RAJESH', approved_on: '2026-03-02 11:30:00', approval_comment: 'Why?' },
+    { id: 3, employee_name: 'SUNITA' },
+  ];
+  get.mockResolvedValueOnce({ status: 200, data: { list } }).mockResolvedValueOnce({ status: 500 });
+  await show('leave');
+  expect(screen.getByText('Why?')).toBeTruthy();
   expect(screen.getByRole('button', { name: head })).toHaveTextContent('ASHADate of Action - 02-03-2026');
   get.mockClear();
 
-  get.mockResolvedValueOnce({ status: 500 });
-  await tap();
-  expect(screen.getByText('Version')).toBeTruthy();
-  expect(screen.queryByText('Remarks')).toBeNull();
-  expect(screen.queryByText('Attachment')).toBeNull();
-
-  await tap();
-  const documents = [{ path: 'x/1.pdf', file_name: 'Bill', server_file_name: '1.pdf' }];
   get.mockResolvedValueOnce({ status: 200, data: { documents } });
-  await tap();
+  await act(async () => press('Try again'));
   press('View Document');
   expect(getDocument).toHaveBeenCalledWith('x/1.pdf', '1.pdf');
+  expect(get.mock.lastCall?.[0]).toContain('process_id=172&job_id=7&history_id=2');
 
-  await tap();
-  await tap();
+  get.mockResolvedValueOnce({ status: 200, data: {} });
+  for (let taps = 0; taps < 3; taps += 1) await tap();
+  expect(screen.getByText('Version')).toBeTruthy();
   expect(get).toHaveBeenCalledTimes(2);
-  expect(get.mock.lastCall?.[0]).toContain('process_id=172&job_id=7&history_id=1');
+});
+
+test('a history that could not be had is asked for again, and not taken for an empty one', async () => {
+  get.mockResolvedValueOnce({ status: 500 });
+  await show('leave', { id: 1, employee_name: 'ASHA' });
+  expect(screen.queryByText('No record found!')).toBeNull();
+  await act(async () => press('Try again'));
+  expect(screen.getByRole('button', { name: head })).toBeTruthy();
 });
 
 test('without steps there is nothing to filter, but a way back', async () => {

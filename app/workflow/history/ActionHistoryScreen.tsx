@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
-import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { EmptyScreen, NothingMatches } from '../../components/common/cards/EmptyScreen';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { SearchText } from '../../components/common/fields/SearchText';
 import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
@@ -24,19 +25,24 @@ interface Params {
 export const ActionHistoryScreen = observer(({ navigation, route }: ScreenProps<Params>) => {
   const { data, type } = route.params;
   const { GlobalStore, FilterStore } = useStores();
-  const { actionHistory, actionHistoryFilter, isShowLoading } = GlobalStore;
+  const { actionHistory, actionHistoryFilter, hasFailed, isShowLoading } = GlobalStore;
   const [isFilterOpen, setFilterOpen] = useState(false);
+  const [search, setSearch] = useState('');
   const sheet = useRef<FilterHandle>(undefined);
 
-  useEffect(() => {
-    if (data) void GlobalStore.openActionHistory(type, data);
-  }, []);
+  const load = (name = '') => {
+    setSearch(name);
+    if (!data) return;
+    void (name ? GlobalStore.getActionHistory(type, data, name) : GlobalStore.openActionHistory(type, data));
+  };
+  useEffect(() => load(), []);
 
   const filter = (values = GlobalStore.appliedActionFilter) => {
     GlobalStore.applyActionFilter(values);
     setFilterOpen(false);
   };
   const hasSteps = GlobalStore.allSteps.length > 0;
+  const isFiltered = Object.keys(GlobalStore.appliedActionFilter).length > 0;
   return (
     <ScreenFrame
       navigation={navigation}
@@ -46,27 +52,31 @@ export const ActionHistoryScreen = observer(({ navigation, route }: ScreenProps<
       rightText={strings.Common.Filter}
       onFilterPress={() => setFilterOpen(true)}
       filterByDisable={!hasSteps}
+      isFiltered={isFiltered}
     >
       <View style={styles.search}>
-        <SearchText
-          label={strings.Common.SearchName}
-          onChange={(name) => data && GlobalStore.getActionHistory(type, data, name)}
-        />
+        <SearchText label={strings.Common.SearchName} onChange={load} />
       </View>
       <KeyboardScroll contentContainerStyle={styles.content}>
+        {hasFailed && <LoadFailed onRetry={() => load(search)} />}
         {actionHistory.length > 0 && (
           <Timeline
             steps={actionHistory}
             isBrief
-            onOpen={async (step) => {
+            onOpen={(step) => {
               if (data && type !== 'grievance' && !step.details)
-                await GlobalStore.getActionHistoryDetails(step, data);
+                void GlobalStore.getActionHistoryDetails(step, data);
             }}
           />
         )}
-        {actionHistory.length === 0 && !isShowLoading && (
-          <EmptyScreen name="actionHistory" type="Mss" backText={type} navigation={navigation} />
-        )}
+        {actionHistory.length === 0 &&
+          !isShowLoading &&
+          !hasFailed &&
+          (search || isFiltered ? (
+            <NothingMatches onClear={isFiltered ? () => filter({}) : undefined} />
+          ) : (
+            <EmptyScreen name="actionHistory" type="Mss" backText={type} navigation={navigation} />
+          ))}
       </KeyboardScroll>
       {isFilterOpen && (
         <FilterForm

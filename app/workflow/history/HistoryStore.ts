@@ -1,6 +1,6 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
-import { isSuccess } from '../../core/answers';
+import { asList, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
@@ -9,7 +9,7 @@ import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../filterFields';
 import { toOption, withAll } from '../options';
 import type { Json, RequestRow } from '../requests/rows';
-import { type ActionHistoryModel, filterSteps, readGrievanceStep, readStep } from './steps';
+import { type ActionHistoryModel, filterSteps, latestOf, readGrievanceStep, readStep } from './steps';
 
 /** A request, or a grievance by its id alone. */
 export type Subject = Pick<RequestRow, 'process_id' | 'id'>;
@@ -23,6 +23,8 @@ const historyPath = ({ process_id, id }: Subject) =>
 export class HistoryStore extends BaseStore {
   /** The history on screen, before its filter. */
   allSteps: ActionHistoryModel[] = [];
+  /** The history on screen, or what was searched for last, could not be had. */
+  hasFailed = false;
   /** The steps among which a manager chooses where a request goes back to. */
   revertData: ActionHistoryModel[] = [];
   actionHistoryFilter: FieldDescriptor[] = [];
@@ -44,11 +46,16 @@ export class HistoryStore extends BaseStore {
     return this.revertData.filter((step) => step.selectedAction);
   }
 
-  /** Starts a visit to a history: all its steps, and a fresh filter. Grievances have no versions. */
+  /** Starts a visit to a history: all its steps, the latest of them open, and a fresh filter. */
   async openActionHistory(type: string | undefined, subject: Subject): Promise<void> {
     this.appliedActionFilter = {};
+    // grievances have no versions
     this.actionHistoryFilter = type === 'grievance' ? fromToDates : ActionHistoryFilter;
     await this.getActionHistory(type, subject);
+    const latest = latestOf(this.allSteps);
+    if (!latest || type === 'grievance') return;
+    latest.show = true;
+    void this.getActionHistoryDetails(latest, subject);
   }
 
   /** Loads the history on screen, or those of its steps whose employee has the name that is being typed. */
@@ -58,26 +65,31 @@ export class HistoryStore extends BaseStore {
       const answer = await this.load<{ data?: Json[] }>('allSteps', path, !!name);
       // this service does not search
       if (answer)
-        this.allSteps = searchData((answer.data ?? []).map(readGrievanceStep), name, ['employee_name']);
+        this.allSteps = searchData(asList(answer.data).map(readGrievanceStep), name, ['employee_name']);
       return;
     }
     const query = name && `&employee_name=${encodeURIComponent(name)}`;
     const answer = await this.load<{ list?: Json[] }>('allSteps', historyPath(subject) + query, !!name);
     if (!answer) return;
-    this.allSteps = (answer.list ?? []).map(readStep);
+    this.allSteps = asList(answer.list).map(readStep);
     if (!name) this.getVersionData();
   }
 
-  /** Loads the steps of a request to choose from. */
-  async getRevertData(subject: Subject): Promise<void> {
+  /** Loads the steps of a request to choose from; nothing when they cannot be had. */
+  async getRevertData(subject: Subject): Promise<ActionHistoryModel[] | undefined> {
     const answer = await this.load<{ list?: Json[] }>('revertData', historyPath(subject));
-    if (answer) this.revertData = (answer.list ?? []).map(readStep);
+    if (!answer) return undefined;
+    this.revertData = asList(answer.list).map(readStep);
+    return this.revertData;
   }
 
+  /** Loads the documents of a step, while it is open already. */
   async getActionHistoryDetails(step: ActionHistoryModel, { process_id, id }: Subject): Promise<void> {
     const path = `${ServiceEnum.GetActionHistoryDetails}?process_id=${process_id}&job_id=${id}&history_id=${step.id}`;
-    const answer = await this.call<ActionHistoryModel['details']>('get', path);
-    if (isSuccess(answer)) step.details = answer.data;
+    step.hasFailed = false;
+    const answer = await this.callQuietly<ActionHistoryModel['details']>('get', path);
+    if (isSuccess(answer)) step.details = answer.data ?? {};
+    else step.hasFailed = true;
   }
 
   /** Offers each version of the history once. */
@@ -109,6 +121,9 @@ export class HistoryStore extends BaseStore {
     this.questions[list] = question;
     if (!isSearch) this[list] = [];
     const answer = await (isSearch ? this.callQuietly<Data>('get', path) : this.call<Data>('get', path));
-    return this.questions[list] === question && isSuccess(answer) ? answer.data : undefined;
+    if (this.questions[list] !== question) return undefined;
+    const data = isSuccess(answer) ? answer.data : undefined;
+    if (list === 'allSteps') this.hasFailed = !data;
+    return data;
   }
 }

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
+import { useLoaded } from '../../components/common/basics/useLoaded';
 import { useOnePress } from '../../components/common/basics/useOnePress';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { CustomRadio } from '../../components/common/fields/CustomRadio';
 import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
 import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
@@ -24,6 +26,8 @@ interface Params {
   name: string;
 }
 
+const HINT = 'Please select the person to revert the request.';
+
 /** Where a manager sends a request back to an earlier step of its way. */
 export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProps<Params>) => {
   const { data, name = '' } = route.params;
@@ -31,9 +35,7 @@ export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProp
   const { revertData } = GlobalStore;
   const remarks = useRef<FieldHandle>(undefined);
 
-  useEffect(() => {
-    if (data) void GlobalStore.getRevertData(data);
-  }, []);
+  const { retry } = useLoaded(async () => data && GlobalStore.getRevertData(data));
 
   const choose = (chosen: ActionHistoryModel) => {
     for (const step of revertData) step.selectedAction = step === chosen && !step.selectedAction;
@@ -56,19 +58,22 @@ export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProp
   return (
     <ScreenFrame navigation={navigation} title="Selective Revert" loading={GlobalStore.isShowLoading}>
       <KeyboardScroll contentContainerStyle={styles.content}>
-        <Text style={styles.hint}>Please select the person to revert the request.</Text>
-        <Timeline
-          steps={revertData}
-          choice={(step) =>
-            step.can_revert_to_step && (
-              <CustomRadio
-                name={step.employee_name}
-                isSelected={step.selectedAction}
-                selectValue={() => choose(step)}
-              />
-            )
-          }
-        />
+        <Text style={styles.hint}>{HINT}</Text>
+        {retry && <LoadFailed onRetry={retry} />}
+        <View role="radiogroup" aria-label={HINT}>
+          <Timeline
+            steps={revertData}
+            choice={(step) =>
+              step.can_revert_to_step && (
+                <CustomRadio
+                  name={step.employee_name}
+                  isSelected={step.selectedAction}
+                  selectValue={() => choose(step)}
+                />
+              )
+            }
+          />
+        </View>
         {revertData.length > 0 && (
           <View style={styles.form}>
             <Text role="heading" aria-level={2} style={styles.heading}>

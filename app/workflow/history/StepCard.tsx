@@ -3,8 +3,8 @@ import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
 import { Image } from '../../components/common/basics/Image';
 import { Text } from '../../components/common/basics/Text';
-import { useOnePress } from '../../components/common/basics/useOnePress';
 import { AttachementKeyValue, TextKeyValue } from '../../components/common/cards/KeyValue';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
@@ -13,7 +13,8 @@ import type { ActionHistoryModel } from './steps';
 
 interface Props {
   step: ActionHistoryModel;
-  onOpen?(step: ActionHistoryModel): Promise<void>;
+  /** Loads what only an open step shows. */
+  onOpen?(step: ActionHistoryModel): void;
   isBrief?: boolean;
 }
 
@@ -21,12 +22,13 @@ const { Common } = strings;
 const { DateAction, ActionTaken, Authority } = strings.Leave.ActionHistory;
 
 /** One step of a history. Open, it tells what happened. */
-export const StepCard = observer(({ step, onOpen, isBrief }: Props) => {
-  const [toggle] = useOnePress(async () => {
-    if (!step.show) await onOpen?.(step);
+export const StepCard = observer((props: Props) => {
+  const { step, onOpen } = props;
+  const toggle = () => {
+    if (!step.show) onOpen?.(step);
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     step.show = !step.show;
-  });
+  };
   return (
     <View style={styles.card}>
       <Pressable
@@ -45,12 +47,12 @@ export const StepCard = observer(({ step, onOpen, isBrief }: Props) => {
           style={styles.arrow}
         />
       </Pressable>
-      {step.show && <StepDetails step={step} isBrief={isBrief} />}
+      {step.show && <StepDetails {...props} />}
     </View>
   );
 });
 
-const StepDetails = observer(({ step, isBrief }: Props) => {
+const StepDetails = observer(({ step, onOpen, isBrief }: Props) => {
   const { GlobalStore } = useStores();
   const facts = [
     [DateAction, dateFormat(step.approved_on)],
@@ -81,6 +83,7 @@ const StepDetails = observer(({ step, isBrief }: Props) => {
           style={styles.line}
         />
       )}
+      {step.hasFailed && onOpen && <LoadFailed onRetry={() => onOpen(step)} />}
     </View>
   );
 });

@@ -10,8 +10,8 @@ import type { ActionHistoryModel } from './steps';
 
 interface Props {
   steps: readonly ActionHistoryModel[];
-  /** Called before a step opens. */
-  onOpen?(step: ActionHistoryModel): Promise<void>;
+  /** Loads what only an open step shows. */
+  onOpen?(step: ActionHistoryModel): void;
   /** Leaves out what a step has no value for. */
   isBrief?: boolean;
   /** Stands on the line in place of the step's mark. */
@@ -26,7 +26,11 @@ export const Timeline = observer(({ steps, choice, ...card }: Props) => (
         <View style={styles.rail}>
           {index > 0 && <View style={[styles.line, styles.upper]} />}
           {index < steps.length - 1 && <View style={[styles.line, styles.lower]} />}
-          {choice?.(step) || <Mark status={Number(step.process_status_id)} />}
+          {choice ? (
+            choice(step) || <View style={styles.point} />
+          ) : (
+            <Mark status={Number(step.process_status_id)} />
+          )}
         </View>
         <StepCard step={step} {...card} />
       </View>
@@ -78,6 +82,8 @@ const styles = StyleSheet.create({
     marginTop: 15,
     width: 14,
   },
+  // beside radio buttons, a ring would look like one that is chosen
+  point: { backgroundColor: palette.grey5, borderRadius: 4, height: 8, marginTop: 18, width: 8 },
   turn: {
     alignItems: 'center',
     borderRadius: 12,

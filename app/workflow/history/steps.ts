@@ -1,4 +1,5 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
+import { toDay, toTime } from '../../core/dates';
 import type { DocumentRef } from '../../core/documents';
 import type { Id } from '../../core/EmployeeRecord';
 import { isInRange } from '../filterRows';
@@ -28,6 +29,8 @@ export interface ActionHistoryModel {
   selectedAction: boolean;
   /** What only an opened step shows, once it has been loaded. */
   details?: { documents?: DocumentRef[] };
+  /** That could not be had. */
+  hasFailed?: boolean;
 }
 
 export const readStep = (json: Json): ActionHistoryModel => ({
@@ -47,6 +50,15 @@ export const readGrievanceStep = (json: Json, position: number): ActionHistoryMo
   }),
   show: position === 0,
 });
+
+/** The step that was taken last. Those that are still to come have no date. */
+export const latestOf = (steps: readonly ActionHistoryModel[]) =>
+  steps.reduce<ActionHistoryModel | undefined>(
+    (latest, step) => (latest && timeOf(latest) > timeOf(step) ? latest : step),
+    undefined,
+  );
+
+const timeOf = ({ approved_on }: ActionHistoryModel) => toDay(approved_on) + toTime(approved_on);
 
 /** The steps of the chosen version that lie between the chosen dates. */
 export function filterSteps(steps: readonly ActionHistoryModel[], values: FilterValues) {

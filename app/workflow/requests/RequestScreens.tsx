@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
-import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { EmptyScreen, NothingMatches } from '../../components/common/cards/EmptyScreen';
 import { ListView } from '../../components/common/cards/ListView';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { Spinner } from '../../components/common/cards/Spinner';
@@ -94,6 +94,7 @@ export const ListScreen = observer(({ form, ...cards }: ListScreenProps) => {
       rightImage={hasFilter ? Images.filter : undefined}
       rightText={hasFilter ? strings.Common.Filter : undefined}
       onFilterPress={() => list.openFilter()}
+      isFiltered={hasFilter && list.isFiltered}
       floating={
         form && <FloatingActionButton onActionPress={() => navigation.navigate(form, { type: 'add' })} />
       }
@@ -144,7 +145,9 @@ export const RequestCards = observer((props: CardsProps) => {
         ListHeaderComponent={list.state === 'failed' ? <LoadFailed onRetry={() => list.retry()} /> : null}
         ListFooterComponent={<ListEnd list={list} />}
         ListEmptyComponent={
-          list.state === 'loaded' ? <EmptyScreen name={empty} type={side} navigation={navigation} /> : null
+          list.state === 'loaded' ? (
+            <NoCards list={list} empty={empty} side={side} navigation={navigation} />
+          ) : null
         }
       />
       <ListFilter list={list} name={title} />
@@ -153,6 +156,14 @@ export const RequestCards = observer((props: CardsProps) => {
 });
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });
+
+const NoCards = observer(({ list, empty = '', side, navigation }: Omit<CardsProps, 'title' | 'drawCard'>) =>
+  list.isFiltered ? (
+    <NothingMatches onClear={list.applied.search ? undefined : () => list.applyFilter({})} />
+  ) : (
+    <EmptyScreen name={empty} type={side} navigation={navigation} />
+  ),
+);
 
 /** Stands under the last row while further ones are on their way, or could not be had. */
 const ListEnd = observer(({ list }: { list: RequestList }) => {

@@ -69,6 +69,9 @@ test('another office takes back the employee and where they work', async () => {
   await pick('Office', 'Mumbai');
   expect(box('Division')).toHaveTextContent('__');
   expect(isLocked('Employee List')).toBe(true);
+  jest.mocked(NetworkOps.get).mockResolvedValueOnce({ status: 500 });
+  await pick('Office', 'Delhi');
+  expect(showToast).toHaveBeenCalledWith('Something went wrong', 'error');
   fireEvent.changeText(screen.getByLabelText('Reason'), 'Please check');
   await add();
   expect(post).not.toHaveBeenCalled();
@@ -81,7 +84,7 @@ test('hands the request over, or stays as it is when that fails', async () => {
   fireEvent.changeText(screen.getByLabelText('Reason'), 'Please check');
   post.mockResolvedValueOnce({ status: 422, message: 'No' });
   await add();
-  expect(showToast).toHaveBeenLastCalledWith('Something went wrong', 'error');
+  expect(showToast).toHaveBeenLastCalledWith('No', 'error');
   expect(navigation.goBack).not.toHaveBeenCalled();
 
   post.mockResolvedValueOnce({ status: 200, message: 'Reviewer added' });

@@ -1,16 +1,21 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
+import { useLoaded } from '../../components/common/basics/useLoaded';
 import { useOnePress } from '../../components/common/basics/useOnePress';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { Form } from '../../components/common/forms/Form';
 import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
+import type { PickerOption } from '../../components/common/forms/fields';
 import type { FormHandle } from '../../components/common/forms/formHandle';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { GENERIC_FAILURE } from '../../core/answers';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { FontSizes, Specs, spacing } from '../../core/theme';
+import { showToast } from '../../core/Utils';
 import { KeyboardScroll } from '../../platform/KeyboardScroll';
 import type { Subject } from '../history/HistoryStore';
 import { Timeline } from '../history/Timeline';
@@ -29,20 +34,28 @@ export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Pa
   const [fields] = useState(() => observable([...AddReviewerForm]));
   const form = useRef<FormHandle>(undefined);
 
-  useEffect(() => {
-    void Corehr.getOfficeTypeDetails().then((types) => offer(fields, 'reviewer_office_type_id', types));
-    if (item) void GlobalStore.getRevertData(item);
-  }, []);
+  const { loaded, retry } = useLoaded(async () => {
+    const [types, steps] = await Promise.all([
+      Corehr.getOfficeTypeDetails(),
+      item && GlobalStore.getRevertData(item),
+    ]);
+    if (types) offer(fields, 'reviewer_office_type_id', types);
+    return steps && types;
+  });
 
   const findEmployee = (id: unknown) => Corehr.employeList.find(({ value }) => value === id);
 
+  /** Offers what a choice has opened. Where that cannot be had, the choice can be made again. */
+  const open = (id: string, options: PickerOption[] | undefined) => {
+    offer(fields, id, options ?? []);
+    if (!options) showToast(GENERIC_FAILURE);
+  };
   const choose = async (picker: unknown, value: string | number) => {
     if (picker === 'reviewer_office_type_id') {
-      offer(fields, 'reviewer_office_id', await Corehr.getOfficeDetails(value));
+      open('reviewer_office_id', await Corehr.getOfficeDetails(value));
     }
     if (picker === 'reviewer_office_id') {
-      await Corehr.getEmployeesDeatils(value);
-      offer(fields, 'employee_master_id', Corehr.employeList);
+      open('employee_master_id', await Corehr.getEmployeesDeatils(value));
     }
     const employee = picker === 'employee_master_id' && findEmployee(value);
     if (employee) showPlace(fields, employee);
@@ -72,31 +85,34 @@ export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Pa
       title="Add Reviewer"
       loading={Corehr.isLoading || GlobalStore.isShowLoading}
     >
-      <KeyboardScroll contentContainerStyle={styles.content}>
-        <Timeline steps={GlobalStore.revertData.filter((step) => step.approved_on)} />
-        <View style={styles.form}>
-          <Text role="heading" aria-level={2} style={styles.heading}>
-            Add Reviewer Details
-          </Text>
-          <Form
-            disableScroll
-            formData={fields}
-            handleRef={(handle) => {
-              form.current = handle;
-            }}
-            onChange={(picker, _id, _label, value) => {
-              if (typeof value === 'string' || typeof value === 'number') void choose(picker, value);
-            }}
-            renderFooterComponent={
-              <FormFooterButton
-                firstButtonClick={navigation.goBack}
-                secondButton="Add"
-                secondButtonClick={add}
-              />
-            }
-          />
-        </View>
-      </KeyboardScroll>
+      {retry && <LoadFailed onRetry={retry} />}
+      {loaded && (
+        <KeyboardScroll contentContainerStyle={styles.content}>
+          <Timeline steps={GlobalStore.revertData.filter((step) => step.approved_on)} />
+          <View style={styles.form}>
+            <Text role="heading" aria-level={2} style={styles.heading}>
+              Add Reviewer Details
+            </Text>
+            <Form
+              disableScroll
+              formData={fields}
+              handleRef={(handle) => {
+                form.current = handle;
+              }}
+              onChange={(picker, _id, _label, value) => {
+                if (typeof value === 'string' || typeof value === 'number') void choose(picker, value);
+              }}
+              renderFooterComponent={
+                <FormFooterButton
+                  firstButtonClick={navigation.goBack}
+                  secondButton="Add"
+                  secondButtonClick={add}
+                />
+              }
+            />
+          </View>
+        </KeyboardScroll>
+      )}
     </ScreenFrame>
   );
 });

@@ -98,6 +98,17 @@ export function EmptyScreen(props: Props) {
   );
 }
 
+/** Stands there when a filter or a search lets no row through. */
+export function NothingMatches({ onClear }: { onClear?(): void }) {
+  return (
+    <View style={styles.screen}>
+      <Text style={styles.headline}>{COMMON_HEADLINE}</Text>
+      <Text style={styles.text}>{`Nothing matches your ${onClear ? 'filter' : 'search'}.`}</Text>
+      {onClear && <Button preset="outline" text="Clear Filters" onPress={onClear} style={styles.button} />}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: {
     alignItems: 'center',

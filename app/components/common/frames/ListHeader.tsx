@@ -13,6 +13,8 @@ export interface ListHeaderProps {
   rightText?: string;
   /** Without it the right end is plain text. */
   onFilterPress?(): void;
+  /** A filter holds: its icon tells. */
+  isFiltered?: boolean;
   touchDisable?: boolean;
   textDecoration?: TextStyle['textDecorationLine'];
   isColorGreen?: boolean;
@@ -63,12 +65,26 @@ function RightEnd({
   touchDisable,
   textDecoration,
   isColorGreen,
+  isFiltered,
 }: ListHeaderProps) {
   if (!rightText?.trim() && !rightImage) return null;
   const content = (
     <>
-      {rightImage && <Image source={rightImage} resizeMode="contain" style={styles.rightImage} />}
-      <Text style={[styles.rightText, { textDecorationLine: textDecoration }, isColorGreen && styles.green]}>
+      {rightImage && (
+        <Image
+          source={rightImage}
+          resizeMode="contain"
+          style={[styles.rightImage, isFiltered && styles.greenImage]}
+        />
+      )}
+      {isFiltered && <View style={styles.mark} />}
+      <Text
+        style={[
+          styles.rightText,
+          { textDecorationLine: textDecoration },
+          (isColorGreen || isFiltered) && styles.green,
+        ]}
+      >
         {rightText}
       </Text>
     </>
@@ -121,5 +137,15 @@ const styles = StyleSheet.create({
   },
   helpImage: { height: 20, tintColor: palette.darkGreen, width: 20 },
   green: { color: palette.darkGreen },
+  greenImage: { tintColor: palette.darkGreen },
+  mark: {
+    backgroundColor: palette.errorRed,
+    borderRadius: 4,
+    height: 8,
+    left: 11,
+    position: 'absolute',
+    top: 12,
+    width: 8,
+  },
   dimmed: { opacity: 0.5 },
 });
