@@ -89,10 +89,13 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/outstation/intimation/screens').then((page) => page.OutstationIntimationMssScreen),
 
   // reimbursement claims
-  newspaperReimburse: notAvailable,
-  addExpense: notAvailable,
+  newspaperReimburse: () =>
+    import('../features/reimbursement/newspaper/screens').then((page) => page.NewspaperReimburseScreen),
+  addExpense: () =>
+    import('../features/reimbursement/newspaper/screens').then((page) => page.NewspaperReimburseFormScreen),
   applyOTA: notAvailable,
-  MssNewspaper: notAvailable,
+  MssNewspaper: () =>
+    import('../features/reimbursement/newspaper/screens').then((page) => page.NewspaperReimburseMssScreen),
   otaReimburse: notAvailable,
   ViewOTA: notAvailable,
   TravelForm: () =>

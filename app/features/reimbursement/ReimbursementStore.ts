@@ -6,10 +6,12 @@ import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus } from '../../workflow/filterFields';
 import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { ownRow, waitingRow } from '../../workflow/requests/rows';
-import { readClaim } from './travel/claim';
+import { readNewspapers } from './newspaper/claim';
+import { readTravel } from './travel/claim';
 
 const overtimeDetail = detailAt(ServiceEnum.otaReimbursement, ({ List }) => List);
-const travelDetail = detailAt(ServiceEnum.TravelAllowance, readClaim);
+const travelDetail = detailAt(ServiceEnum.TravelAllowance, readTravel);
+const newspaperDetail = detailAt(ServiceEnum.NewspaperAllowance, readNewspapers);
 
 /** Own claims for newspapers (1) and for travel (2), which come in one list. */
 const ownClaims = (process: string, kind: number, detail: ListSource['detail']): ListSource => ({
@@ -48,6 +50,23 @@ export class ReimbursementStore extends BaseStore {
       fields: CommonFilterDataWithCommonStatus,
       query: (filters, values) => filters.constructFilterUrlForOTAReimbursement(values),
     },
+  });
+
+  readonly claimReimburse = new RequestList(
+    this,
+    ownClaims(ProcessId.newspaperAllowanceId, 1, newspaperDetail),
+  );
+
+  readonly mssNewspaperReimburse = new RequestList(this, {
+    workflow: 'newspaper',
+    path: ServiceEnum.NewspaperAllowance,
+    row: waitingRow(ProcessId.newspaperAllowanceId, {
+      uniqueId: 'employee_newspaper_allowance_uniq_id',
+      employeeNumber: 'employee_id',
+    }),
+    rows: ({ List }) => List,
+    detail: newspaperDetail,
+    filter: claimFilter,
   });
 
   readonly travelReimburseEss = new RequestList(this, ownClaims(ProcessId.travelCard, 2, travelDetail));

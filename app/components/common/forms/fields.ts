@@ -297,6 +297,8 @@ export interface ExpenseField extends Base<'addExpense'> {
   fromMaximumDate?: Date;
   /** The amount as typed: the claim adds these up. */
   amount?: string;
+  /** What the button of the line does, where the form does not tell it. */
+  onPress?(): void;
 }
 
 export interface ViewField extends Omit<Base<'View'>, 'id'> {

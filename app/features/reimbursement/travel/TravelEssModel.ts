@@ -16,7 +16,7 @@ import {
   RequestModel,
   storedDocument,
 } from '../../../workflow/requests/RequestModel';
-import { readClaim, type TravelClaim } from './claim';
+import { readTravel, type TravelClaim } from './claim';
 import { carriage, halt, hotelBill, mileage, sentRows, storedKey, storedRows, travelClass } from './sections';
 
 /** What a claim is for. */
@@ -146,7 +146,7 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
   }
 
   protected read() {
-    return this.load<TravelClaim>(`${ServiceEnum.TravelAllowance}/${this.id}`, readClaim);
+    return this.load<TravelClaim>(`${ServiceEnum.TravelAllowance}/${this.id}`, readTravel);
   }
 
   protected fill(claim: TravelClaim) {

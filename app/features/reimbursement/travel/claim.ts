@@ -13,7 +13,7 @@ export interface TravelClaim extends Json {
 }
 
 /** Finds a claim in its answer, where the rows stand beside the record. */
-export function readClaim({ detail, ...rows }: Json): TravelClaim | undefined {
+export function readTravel({ detail, ...rows }: Json): TravelClaim | undefined {
   const [claim] = Array.isArray(detail) ? detail : [];
   return claim && { ...claim, ...rows };
 }

@@ -6,7 +6,7 @@ import { ACTIVE_HOST } from '../../../services/ServiceEnum';
 import { choose } from '../../../workflow/options';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
-import { readClaim } from './claim';
+import { readTravel } from './claim';
 import { SettlementInput } from './SettlementInput';
 import { carriage, halt, hotelBill, travelClass } from './sections';
 import { TravelEssModel } from './TravelEssModel';
@@ -233,7 +233,7 @@ test('a viewed claim shows the totals that are stored with it', async () => {
 
 test('managers settle the amount, the advance and its entry, for a revert too', async () => {
   const row = ownRequest(7);
-  row.details = readClaim({ detail: [{ amount_approved: '4200', net_amount: '4100' }] });
+  row.details = readTravel({ detail: [{ amount_approved: '4200', net_amount: '4100' }] });
   const check = jest.fn();
   const role = 'reviewer';
   await draw(

@@ -1,0 +1,28 @@
+import { asList } from '../../../core/answers';
+import type { Json } from '../../../workflow/requests/rows';
+
+/** A bill as the service keeps it, its months as MM/YYYY. */
+interface StoredBill {
+  newspapername?: string;
+  bill_amount?: string | number;
+  for_period?: string;
+  to_period?: string;
+}
+
+/** A newspaper claim as the service keeps it, with its bills. */
+export interface NewspaperClaim extends Json {
+  newspapers: StoredBill[];
+  /** The sum of the bills. */
+  totalAmount: number;
+}
+
+/** The whole part of an amount; an empty one counts nothing. */
+export const whole = (amount: unknown): number => Number.parseInt(String(amount), 10) || 0;
+
+/** Finds a claim in its answer, where the bills stand beside the record. */
+export function readNewspapers({ detail, newspaperAllowance }: Json): NewspaperClaim | undefined {
+  const [claim] = Array.isArray(detail) ? detail : [];
+  const newspapers: StoredBill[] = asList(Array.isArray(newspaperAllowance) ? newspaperAllowance : []);
+  const totalAmount = newspapers.reduce((total, { bill_amount }) => total + whole(bill_amount), 0);
+  return claim && { ...claim, newspapers, totalAmount };
+}
