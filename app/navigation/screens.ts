@@ -25,7 +25,7 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../screens/auth/CreateNewMpinOtpScreen').then((page) => page.CreateNewMpinOtpScreen),
   notification: () =>
     import('../screens/dashboard/NotificationScreen').then((page) => page.NotificationScreen),
-  profile: () => import('../screens/dashboard/ProfileScreen').then((page) => page.ProfileScreen),
+  profile: () => import('../features/profile/ProfileScreen').then((page) => page.ProfileScreen),
   settings: () => import('../screens/dashboard/SettingsScreen').then((page) => page.SettingsScreen),
   ResetPasswordSuccess: () =>
     import('../screens/auth/ResetPasswordSuccessScreen').then((page) => page.ResetPasswordSuccessScreen),
@@ -148,9 +148,9 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   EditGrievance: () => import('../features/grievance/screens').then((page) => page.GrievanceFormScreen),
   profileUpdate: () =>
     import('../features/profile/firstLogin/ProfileUpdateScreen').then((page) => page.ProfileUpdateScreen),
-  ProfileTab: () => import('../screens/dashboard/ProfileScreen').then((page) => page.ProfileScreen),
-  EditFrom: notAvailable,
-  editMss: notAvailable,
+  ProfileTab: () => import('../features/profile/ProfileTabScreen').then((page) => page.ProfileTabScreen),
+  EditFrom: () => import('../features/profile/edits/screens').then((page) => page.EditProfileFormScreen),
+  editMss: () => import('../features/profile/edits/screens').then((page) => page.EditProfileMssScreen),
   circular: () => import('../workflow/circulars/CircularsScreen').then((page) => page.CircularsScreen),
 
   // travel concession and housing

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Images } from '../../assets/Images';
 import { useLoaded } from '../../components/common/basics/useLoaded';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { FoldingCard } from '../../components/common/cards/FoldingCard';
 import { ListView } from '../../components/common/cards/ListView';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
-import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { Loader } from '../../components/common/frames/Loader';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
@@ -15,8 +14,8 @@ import { ProfileCardBody } from './ProfileCardBody';
 
 const { Profile } = strings;
 
-/** The employee's own profile. */
-export const ProfileScreen = observer(({ navigation }: ScreenProps) => {
+/** What is known of the signed-in employee, by subject. */
+export const ProfileCards = observer(({ navigation }: Pick<ScreenProps, 'navigation'>) => {
   const { AuthStore } = useStores();
   const { profileData: profile } = AuthStore;
   const { isLoading, retry } = useLoaded(async () => {
@@ -24,37 +23,25 @@ export const ProfileScreen = observer(({ navigation }: ScreenProps) => {
     return AuthStore.profileData;
   });
   const [opened, setOpened] = useState<string | undefined>(Profile.personalInformation);
+  if (!profile) return retry ? <LoadFailed onRetry={retry} /> : <Loader loading={isLoading} />;
   return (
-    <ScreenFrame
-      navigation={navigation}
-      title={Profile.title}
-      rightImage={Images.gear}
-      rightText={Profile.settings}
-      isColorGreen
-      onFilterPress={() => navigation.navigate('settings')}
-      loading={isLoading && !profile}
-    >
-      {retry && !profile && <LoadFailed onRetry={retry} />}
-      {profile && (
-        <ListView
-          items={profileCards(profile)}
-          keyExtractor={({ title }) => title}
-          mapItem={({ item: { title, hasContent } }) => (
-            <FoldingCard
-              title={title}
-              isOpen={title === opened}
-              onPress={() => setOpened(title === opened ? undefined : title)}
-            >
-              {hasContent ? (
-                <ProfileCardBody title={title} profile={profile} />
-              ) : (
-                <EmptyScreen name="profile" title={title} navigation={navigation} />
-              )}
-            </FoldingCard>
+    <ListView
+      items={profileCards(profile)}
+      keyExtractor={({ title }) => title}
+      mapItem={({ item: { title, hasContent } }) => (
+        <FoldingCard
+          title={title}
+          isOpen={title === opened}
+          onPress={() => setOpened(title === opened ? undefined : title)}
+        >
+          {hasContent ? (
+            <ProfileCardBody title={title} profile={profile} />
+          ) : (
+            <EmptyScreen name="profile" title={title} navigation={navigation} />
           )}
-        />
+        </FoldingCard>
       )}
-    </ScreenFrame>
+    />
   );
 });
 

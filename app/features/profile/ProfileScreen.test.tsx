@@ -1,24 +1,28 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { button, press } from '../../components/common/forms/fieldTesting';
+import { NetworkOps } from '../../services/NetworkOps';
+import { draw, navigation, stores } from '../../workflow/workflowTesting';
 import { ProfileScreen } from './ProfileScreen';
-import { answerGets, settle, showScreen } from './screenTesting';
+
+const get = jest.spyOn(NetworkOps, 'get').mockResolvedValue({ status: 500 });
 
 beforeEach(() => jest.useFakeTimers());
 
+function show(profileData?: object) {
+  Object.assign(stores.AuthStore, { isKnown: true, profileData });
+  return draw(<ProfileScreen navigation={navigation} route={{ name: 'profile', params: {} }} />);
+}
+
 test('one card is open at a time, and each part of the profile follows its own rules', async () => {
-  showScreen(ProfileScreen, 'profile', {
-    isKnown: true,
-    profileData: {
-      qualification: [],
-      bank: { account_number: '123456789012' },
-      dependent: [
-        { family_mem_name: 'Not counted', is_dependent: '0' },
-        { family_mem_name: 'Savitri', is_dependent: 1 },
-        { family_mem_name: 'Mohan' },
-      ],
-    },
+  await show({
+    qualification: [],
+    bank: { account_number: '123456789012' },
+    dependent: [
+      { family_mem_name: 'Not counted', is_dependent: '0' },
+      { family_mem_name: 'Savitri', is_dependent: 1 },
+      { family_mem_name: 'Mohan' },
+    ],
   });
-  await settle();
   expect(button('Personal Information')).toBeExpanded();
   expect(screen.getAllByText('_')).toHaveLength(5);
 
@@ -39,8 +43,7 @@ test('one card is open at a time, and each part of the profile follows its own r
 });
 
 test('family members of whom none is a dependant are no missing family', async () => {
-  showScreen(ProfileScreen, 'profile', { profileData: { dependent: [{ is_dependent: 0 }] } });
-  await settle();
+  await show({ dependent: [{ is_dependent: 0 }] });
   press('Dependent Details');
   expect(screen.queryByText(/Not Available/)).toBeNull();
   press('Bank Details');
@@ -48,11 +51,12 @@ test('family members of whom none is a dependant are no missing family', async (
 });
 
 test('a profile that could not be loaded can be tried again', async () => {
-  answerGets({});
-  showScreen(ProfileScreen, 'profile', { isKnown: true });
-  await settle();
-  answerGets({ 'employee-profile': { personal_info: { birth_city: 'PUNE' } } });
-  press('Try again');
-  await settle();
+  await show();
+  get.mockImplementation(async (path) =>
+    path.includes('/employee-profile?')
+      ? { status: 200, data: { personal_info: { birth_city: 'PUNE' } } }
+      : { status: 500 },
+  );
+  await act(async () => press('Try again'));
   expect(screen.getByText('PUNE')).toBeTruthy();
 });
