@@ -47,6 +47,7 @@ export function FinderDialog<Person>({ title, subtitle, onClose, card, ...props 
       />
       <ListView
         items={props.people ?? []}
+        windowSize={5}
         mapItem={({ item }) => card(item)}
         ListEmptyComponent={props.people && <Text style={styles.nobody}>{strings.EmptyScreen.text1}</Text>}
         onEndReached={props.onEndReached}

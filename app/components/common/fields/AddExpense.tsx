@@ -62,61 +62,63 @@ export const AddExpense = observer((props: Props) => {
   return (
     // the three fields answer to the line, not to the form
     <FieldRegistry.Provider value={undefined}>
-      <View role="listitem" style={styles.line}>
-        <FloatingLabelInput
-          id="newspaper_name_in"
-          model={bill}
-          label="Newspaper"
-          maxLength={100}
-          initialValue={isPreset ? primaryValue : undefined}
-          editable={isLocked}
-          handleRef={(handle) => {
-            newspaper.current = handle;
-          }}
-        />
-        <FromToMonthPicker
-          model={bill}
-          fromKey="for_period_in"
-          toKey="to_period_in"
-          dateFormet="YYYY-MM-DD"
-          showDateFormat="MM/YYYY"
-          placeHolderFrom={props.placeHolderFrom}
-          placeHolderTo={props.placeHolderTo}
-          forPeriod={props.forPeriod}
-          toPeriod={props.toPeriod}
-          toInitialDate={props.toMinimumDate}
-          toMinimumDate={props.toMinimumDate ?? new Date(1990, 1, 1)}
-          toMaximumDate={props.toMaximumDate}
-          fromMinimumDate={props.fromMinimumDate}
-          fromMaximumDate={props.fromMaximumDate}
-          editable={isLocked}
-          handleRef={(handle) => {
-            months.current = handle;
-          }}
-        />
-        <FloatingLabelInput
-          id="bill_amount_in"
-          model={bill}
-          label="Amount"
-          keyboardType="numeric"
-          maxLength={3}
-          initialValue={isPreset ? secondaryValue : undefined}
-          editable={isLocked}
-          onChange={changeAmount}
-          handleRef={(handle) => {
-            amount.current = handle;
-          }}
-        />
-        {mode !== 'view' && (
-          <Button
-            preset="outline"
-            onPress={() => props.onPress?.(placeHolder, formData, index)}
-            style={styles.button}
-          >
-            <Image source={placeHolder === ADD ? Images.plus : Images.deleteIcon} style={styles.icon} />
-            <Text style={styles.text}>{placeHolder}</Text>
-          </Button>
-        )}
+      <View role="list">
+        <View role="listitem" style={styles.line}>
+          <FloatingLabelInput
+            id="newspaper_name_in"
+            model={bill}
+            label="Newspaper"
+            maxLength={100}
+            initialValue={isPreset ? primaryValue : undefined}
+            editable={isLocked}
+            handleRef={(handle) => {
+              newspaper.current = handle;
+            }}
+          />
+          <FromToMonthPicker
+            model={bill}
+            fromKey="for_period_in"
+            toKey="to_period_in"
+            dateFormet="YYYY-MM-DD"
+            showDateFormat="MM/YYYY"
+            placeHolderFrom={props.placeHolderFrom}
+            placeHolderTo={props.placeHolderTo}
+            forPeriod={props.forPeriod}
+            toPeriod={props.toPeriod}
+            toInitialDate={props.toMinimumDate}
+            toMinimumDate={props.toMinimumDate ?? new Date(1990, 1, 1)}
+            toMaximumDate={props.toMaximumDate}
+            fromMinimumDate={props.fromMinimumDate}
+            fromMaximumDate={props.fromMaximumDate}
+            editable={isLocked}
+            handleRef={(handle) => {
+              months.current = handle;
+            }}
+          />
+          <FloatingLabelInput
+            id="bill_amount_in"
+            model={bill}
+            label="Amount"
+            keyboardType="numeric"
+            maxLength={3}
+            initialValue={isPreset ? secondaryValue : undefined}
+            editable={isLocked}
+            onChange={changeAmount}
+            handleRef={(handle) => {
+              amount.current = handle;
+            }}
+          />
+          {mode !== 'view' && (
+            <Button
+              preset="outline"
+              onPress={() => props.onPress?.(placeHolder, formData, index)}
+              style={styles.button}
+            >
+              <Image source={placeHolder === ADD ? Images.plus : Images.deleteIcon} style={styles.icon} />
+              <Text style={styles.text}>{placeHolder}</Text>
+            </Button>
+          )}
+        </View>
       </View>
     </FieldRegistry.Provider>
   );

@@ -95,7 +95,8 @@ export function ChooserBox({ name, value, placeHolder, icon, onPress, ...frame }
       <Pressable
         role="combobox"
         aria-label={name}
-        aria-expanded={!!frame.active}
+        // its chooser lies over the whole screen, so nobody meets the box while that is open
+        aria-expanded={false}
         disabled={frame.locked}
         onPress={onPress}
         style={!isText && styles.chooser}
