@@ -1,8 +1,8 @@
 import { AttendanceStore } from '../features/attendance/AttendanceStore';
 import { BenevolentStore } from '../features/benevolent/BenevolentStore';
-import { LaptopMobileHandsetBuyBack } from '../features/buyBack/LaptopMobileHandsetBuyBack';
 import { AllowanceStore } from '../features/cafeteria/AllowanceStore';
 import { CpfStore } from '../features/cpf/CpfStore';
+import { LaptopMobileHandsetBuyBack } from '../features/devices/buyBack/LaptopMobileHandsetBuyBack';
 import { OtherReimburseStore } from '../features/devices/OtherReimburseStore';
 import { DoubleHraStore } from '../features/doubleEstablishment/DoubleHraStore';
 import { GiftNotingDownStore } from '../features/giftNotingDown/GiftNotingDownStore';

@@ -183,18 +183,24 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   BriefCaseReimburseForm: () =>
     import('../features/devices/briefcase/screens').then((page) => page.BriefcaseFormScreen),
   BriefcaseMss: () => import('../features/devices/briefcase/screens').then((page) => page.BriefcaseMssScreen),
-  laptopMobileHandsetBuyBack: notAvailable,
-  laptopMobileHandsetBuyBackMss: notAvailable,
-  laptopMobileHandsetBuyBackForm: notAvailable,
+  laptopMobileHandsetBuyBack: () =>
+    import('../features/devices/buyBack/screens').then((page) => page.LaptopMobileHandsetBuyBackScreen),
+  laptopMobileHandsetBuyBackMss: () =>
+    import('../features/devices/buyBack/screens').then((page) => page.LaptopMobileHandsetBuyBackMssScreen),
+  laptopMobileHandsetBuyBackForm: () =>
+    import('../features/devices/buyBack/screens').then((page) => page.LaptopMobileHandsetBuyBackFormScreen),
   laptopReimburse: () =>
     import('../features/devices/laptop/screens').then((page) => page.LaptopReimburseScreen),
   laptopReimburseForm: () =>
     import('../features/devices/laptop/screens').then((page) => page.LaptopReimburseFormScreen),
   laptopReimburseMss: () =>
     import('../features/devices/laptop/screens').then((page) => page.LaptopReimburseMssScreen),
-  handsetReimburse: notAvailable,
-  handsetReimburseForm: notAvailable,
-  handsetReimburseMss: notAvailable,
+  handsetReimburse: () =>
+    import('../features/devices/handset/screens').then((page) => page.HandsetReimburseScreen),
+  handsetReimburseForm: () =>
+    import('../features/devices/handset/screens').then((page) => page.HandsetReimburseFormScreen),
+  handsetReimburseMss: () =>
+    import('../features/devices/handset/screens').then((page) => page.HandsetReimburseMssScreen),
 
   // allowance claims
   LocalTravelAllowanceForm: () =>

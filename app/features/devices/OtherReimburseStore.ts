@@ -11,6 +11,7 @@ import {
 import { toOption, withAll } from '../../workflow/options';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { managersOnly, waitingRow } from '../../workflow/requests/rows';
+import { processOf } from './handset/kinds';
 
 /** The kinds of a claim, which their ids count from 1. */
 const requestForFilter = (...kinds: string[]) =>
@@ -20,6 +21,8 @@ const briefcaseDetail = detailAt(ServiceEnum.briefcaseReimbursement, ({ 0: claim
   ...Object(claim),
   dossier,
 }));
+
+const handsetDetail = detailAt(ServiceEnum.MobileHandsetReimbursementRequest, ({ List }) => Object(List)[0]);
 
 const laptopDetail = detailAt(ServiceEnum.laptopReimbursement, ({ 0: claim }) => claim);
 
@@ -74,6 +77,30 @@ export class OtherReimburseStore extends BaseStore {
     filter: {
       fields: CommonFilterDataWithCommonStatus,
       query: (filters, values) => filters.constructFilterUrlBriefcase(values),
+    },
+  });
+
+  readonly mobileHandset = new RequestList(
+    this,
+    // one list holds the requests of all three processes
+    ownSource(ProcessId.dataCommunication, {
+      detail: { ...handsetDetail, process: processOf },
+      filter: { fields: CommonFilterDataWithCommonStatus },
+    }),
+  );
+
+  readonly handsetMobileReimburseMss = new RequestList(this, {
+    workflow: 'mobileHandset',
+    path: ServiceEnum.MobileHandsetReimbursementRequest,
+    row: waitingRow(processOf, {
+      uniqueId: 'handset_data_communication_uniq_id',
+      employeeNumber: 'emp_number',
+    }),
+    rows: (data) => data.List,
+    detail: handsetDetail,
+    filter: {
+      fields: CommonFilterDataWithCommonStatus,
+      query: (filters, values) => filters.constructFilterUrl(values),
     },
   });
 

@@ -1,0 +1,169 @@
+import { reaction } from 'mobx';
+import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
+import { asList, asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { ProcessId } from '../../../core/constants';
+import { slashDate, toDay } from '../../../core/dates';
+import { documentRow, namedDocuments } from '../../../core/documents';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import { showToast } from '../../../core/Utils';
+import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
+import { choose, chosen } from '../../../workflow/options';
+import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+import { employeeKeys } from '../employee';
+import { isLaptop } from './LaptopMobileHandsetBuyBack';
+
+interface StoredDocument {
+  handset_buy_back_dossier_path?: string;
+  handset_buy_back_dossier_doc_name?: string;
+}
+
+/** A buy-back, or the earlier claim for the same device, which the service answers in nearly the same form. */
+interface Device {
+  buy_back_request_for?: string | number;
+  handset_buy_back_uniq_id?: string;
+  handset_data_communication_uniq_id?: string;
+  laptop_reimbursement_uniq_id?: string;
+  final_approved_amount?: string | number;
+  amount_sanctioned?: string | number;
+  approved_amount?: string | number;
+  bill_date?: string;
+  remarks?: string;
+  attachment?: StoredDocument[];
+}
+
+/** What is known of the device, by field and by the key under which it is stored and sent. */
+const KNOWN = {
+  laptopModel: 'laptop_model',
+  laptopRam: 'laptop_ram',
+  laptopRom: 'laptop_rom',
+  phoneModel: 'phone_model',
+  phoneRam: 'phone_ram',
+  phoneRom: 'phone_rom',
+  imeiNumber: 'imei_number',
+  purchasedAddress: 'purchased_address',
+  billNumber: 'bill_number',
+  entitledAmount: 'entitled_amount',
+  amount: 'amount',
+} as const;
+
+const idOf = (device: Device) =>
+  device.handset_buy_back_uniq_id ??
+  device.handset_data_communication_uniq_id ??
+  device.laptop_reimbursement_uniq_id ??
+  '';
+
+export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
+  requestFor: PickerOption[] = [];
+  /** The id of the claim by which the device was paid for; that of the buy-back itself, once stored. */
+  requestUniqeId = '';
+  approvedAmount = '';
+  billDate = '';
+  attachment: AddFormRow[] = [];
+  remarks = '';
+  /** Nothing is known of the device chosen, for its look-up failed. */
+  private isUnknown = false;
+
+  constructor(store: RootStore) {
+    super(store);
+    this.show({});
+    observeFields(this);
+  }
+
+  get isLaptop(): boolean {
+    return isLaptop(chosen(this.requestFor)?.value);
+  }
+
+  protected get process() {
+    return this.isLaptop ? ProcessId.laptopBuyBackReimbursement : ProcessId.mobileHandsetBuyBack;
+  }
+
+  override async getRequest() {
+    this.requestFor = await this.options(
+      ServiceEnum.laptopMobileHandsetBuyBackReqFor,
+      'buy_back_request_for',
+    );
+  }
+
+  protected read() {
+    const path = `${ServiceEnum.laptopMobileHandsetBuyBack}/${this.id}`;
+    return this.load<Device>(path, ({ 0: request }) => request);
+  }
+
+  protected fill(request: Device) {
+    this.show(request);
+    choose(this.requestFor, request.buy_back_request_for);
+    this.uniqueId = request.handset_buy_back_uniq_id ?? '';
+    this.approvedAmount = String(request.approved_amount ?? '0');
+    this.remarks = request.remarks ?? '';
+  }
+
+  /** Each choice looks the device up, the same one too: the picker replaces the list of options. */
+  override start() {
+    reaction(
+      () => this.requestFor,
+      () => this.lookUp(),
+    );
+  }
+
+  protected check() {
+    if (this.isUnknown) return GENERIC_FAILURE;
+    return this.mandatory(chosen(this.requestFor), this.remarks, this.attachment);
+  }
+
+  protected async send(mode: FormMode) {
+    const known = Object.entries(KNOWN).map(([field, key]) => [key, Reflect.get(this, field)]);
+    const documents = namedDocuments(this.attachment).map(({ name, path, filename }) => ({
+      document_name: filename,
+      document_path: path,
+      document_server_name: ACTIVE_HOST,
+      doc_name: name,
+    }));
+    const body = {
+      ...employeeKeys(this, slashDate),
+      request_for: chosen(this.requestFor)?.value,
+      request_id: this.requestUniqeId,
+      request_date: slashDate(this.presentDay),
+      ...Object.fromEntries(known),
+      bill_date: slashDate(this.billDate),
+      approved_amount: this.approvedAmount,
+      remarks: this.remarks,
+      attachment: { ...documents },
+      office_id: this.officeId,
+    };
+    const path = ServiceEnum.laptopMobileHandsetBuyBack;
+    if (mode === 'add') return this.call('post', path, body);
+    return this.call('put', `${path}/${this.id}`, { ...body, request_uniq_id: this.uniqueId });
+  }
+
+  private async lookUp(): Promise<void> {
+    const options = this.requestFor;
+    const kind = chosen(options)?.value;
+    if (kind === undefined) return;
+    const path = `${ServiceEnum.laptopMobileHandsetBuyDetails}?request_for=${kind}`;
+    const answer = await this.call<Device[]>('get', path);
+    if (options !== this.requestFor) return;
+    this.isUnknown = !isSuccess(answer);
+    if (this.isUnknown) showToast(GENERIC_FAILURE);
+
+    const claim = (isSuccess(answer) && asRecord<Device>(answer.data?.[0])) || {};
+    this.show(claim);
+    this.approvedAmount = String(
+      'final_approved_amount' in claim
+        ? (claim.final_approved_amount ?? '')
+        : (claim.amount_sanctioned ?? '0'),
+    );
+    this.remarks = '';
+  }
+
+  private show(device: Device): void {
+    for (const [field, key] of Object.entries(KNOWN))
+      Reflect.set(this, field, String(Reflect.get(device, key) ?? ''));
+    this.requestUniqeId = idOf(device);
+    this.billDate = toDay(device.bill_date);
+    this.attachment = asList(device.attachment).map((document) => {
+      const name = document.handset_buy_back_dossier_doc_name ?? '';
+      return documentRow({ name, path: document.handset_buy_back_dossier_path ?? '', filename: name });
+    });
+  }
+}

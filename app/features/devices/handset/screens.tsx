@@ -1,0 +1,156 @@
+import type { FieldDescriptor, FieldList, FieldOf } from '../../../components/common/forms/fields';
+import { ProcessId } from '../../../core/constants';
+import { today } from '../../../core/dates';
+import { strings } from '../../../core/strings';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import {
+  type CellOf,
+  cell,
+  dateCell,
+  documentCells,
+  lastingDocumentCell,
+  statusCell,
+} from '../../../workflow/requests/cells';
+import { readDossier } from '../../../workflow/requests/dossier';
+import {
+  choice,
+  claimDisclaimer,
+  date,
+  longText,
+  numeric,
+  text,
+} from '../../../workflow/requests/formFields';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
+import type { RequestRow } from '../../../workflow/requests/rows';
+import { employeeBlock } from '../employee';
+import { DOSSIER, HandsetReimburseDetails } from './HandsetReimburseDetails';
+import { DATA_DEVICE, documentOf, HANDSET } from './kinds';
+
+const { Common, HandsetReimburse } = strings;
+
+const document = (id: string, headerName: string, isOptional = false): FieldOf<'attachment'> => ({
+  id,
+  type: 'attachment',
+  headerName,
+  ErrorNotRequired: isOptional,
+});
+
+const phone = (id: string, caption: string, maxLength = 50): FieldDescriptor => ({
+  ...text(id, `${caption} *`, caption),
+  maxLength,
+  isNotrequire: true,
+});
+
+const ofHandset: FieldList = [
+  document('tele_bills', 'Bills *'),
+  document('bills_claim', 'Proof of payment made by concerned employee account *'),
+  document('approval_of_ca', 'Proof of buy back of old handset, if issued earlier', true),
+  document('other', 'Other', true),
+  phone('phone_model', 'Mobile Phone Model'),
+  phone('phone_ram', 'Mobile Phone Ram'),
+  phone('phone_rom', 'Mobile Phone Rom'),
+  phone('imei_number', 'IMEI Number', 15),
+];
+
+const ofDataDevice: FieldList = [
+  document('tele_bills', 'Bills *'),
+  document('bills_claim', 'Bills claim form (provisioned in TAVU application)', true),
+  document('approval_of_ca', 'Approval of C/A in case of first claim (mapped in TAVU)', true),
+  document('other', 'Other', true),
+  date('for_month_in', 'From Date *', '2000-01-01', '2050-01-01'),
+  date('to_date_in', 'To Date *', '2000-01-01', '2050-01-01'),
+];
+
+const fields = (claim: HandsetReimburseDetails): FieldList => {
+  const isHandset = claim.kind === HANDSET;
+  const isDataDevice = claim.kind === DATA_DEVICE;
+  return [
+    employeeBlock(claim),
+    choice('request_for', 'Request For *', 'Enter details'),
+    isDataDevice && choice('request_type', 'Request Type *', 'Enter details'),
+    longText('subject', 'Subject *', 'Subject', 200),
+    ...(isHandset ? ofHandset : []),
+    ...(isDataDevice ? ofDataDevice : []),
+    { ...numeric('amount', 'Amount *', 'Amount'), maxLength: 5 },
+    date('bill_date', 'Bill Date *', '2000-01-01', today()),
+    { ...text('bill_number', 'Bill Number *', 'Bill Number'), maxLength: 40 },
+    isHandset &&
+      longText(
+        'purchased_address',
+        'Purchased From Name and Address *',
+        'Purchased From Name and Address',
+        200,
+      ),
+    longText('remarks', 'Remarks *', 'Remarks', 500),
+    claimDisclaimer,
+  ];
+};
+
+const kindOf = ({ details }: RequestRow) => String(details?.request_for);
+const only =
+  (kind: string, shown: CellOf): CellOf =>
+  (row) =>
+    kindOf(row) === kind ? shown(row) : undefined;
+const documents = ({ details }: RequestRow) => readDossier(DOSSIER, details?.uploadDocument);
+
+export const [HandsetReimburseScreen, HandsetReimburseMssScreen, HandsetReimburseFormScreen] = requestScreens(
+  {
+    workflow: 'mobileHandset',
+    process: ProcessId.dataCommunication,
+    title: HandsetReimburse.title,
+    routes: { own: 'handsetReimburse', form: 'handsetReimburseForm' },
+    own: ({ OtherReimburseStore }) => OtherReimburseStore.mobileHandset,
+    waiting: ({ OtherReimburseStore }) => OtherReimburseStore.handsetMobileReimburseMss,
+    card: {
+      own: [lastingDocumentCell(Common.Attachment, (row) => documents(row)[0])],
+      waiting: [
+        cell(Common.Designation, 'designation_name'),
+        cell(Common.Division, 'division_name'),
+        cell(Common.section, 'section_name'),
+        dateCell(Common.dob, 'dob'),
+        dateCell(Common.dateOfJoiningQEB, 'doj'),
+        dateCell(Common.dateOfRetirement, 'retirement_date'),
+        cell(Common.requestFor, 'buy_back_request_for'),
+        cell(Common.subject, 'subject'),
+        only(HANDSET, cell(HandsetReimburse.phoneModel, 'phone_model')),
+        only(HANDSET, cell(HandsetReimburse.phoneRam, 'phone_ram')),
+        only(HANDSET, cell(HandsetReimburse.phoneRom, 'phone_rom')),
+        only(HANDSET, cell(HandsetReimburse.imeiNo, 'imei_number')),
+        only(DATA_DEVICE, dateCell(Common.fromDate, 'from_date')),
+        only(DATA_DEVICE, dateCell(Common.toDate, 'to_date')),
+        cell(Common.amount, 'amount'),
+        dateCell(Common.billDate, 'bill_date'),
+        cell(Common.billNo, 'bill_number'),
+        only(HANDSET, cell(HandsetReimburse.purchasedAddress, 'purchased_address', '100%')),
+        statusCell,
+        (row) => {
+          const title = kindOf(row) === DATA_DEVICE ? 2 : 1;
+          const found = documents(row);
+          const titles = found.map(({ type }) => [type, documentOf(type)?.[title]]);
+          return documentCells(() => found, Object.fromEntries(titles))(row);
+        },
+      ],
+    },
+    approval: {
+      documents: true,
+      amount: {
+        label: 'Amount Sanctioned',
+        from: 'amount_sanctioned',
+        max: 'amount',
+        send: ({ GlobalStore }, { id }, amount_sanctioned) =>
+          GlobalStore.call('patch', `${ServiceEnum.MobileHandsetReimbursementRequest}/${id}`, {
+            id,
+            amount_sanctioned,
+          }),
+      },
+    },
+    form: {
+      Model: HandsetReimburseDetails,
+      fields,
+      editVerb: 'Update',
+      idIn: ['view'],
+      help: [ProcessId.dataCommunication, ProcessId.dataCommunication1, ProcessId.mobileHandset],
+      done: { add: HandsetReimburse.add, edit: HandsetReimburse.update },
+    },
+  },
+);
