@@ -68,7 +68,6 @@ test('days that were rejected are corrected, approved at the second go, and righ
   await press(page, 'Back');
   await press(page, 'Attendance Regularization');
   await press(await openCard(page, wrong), 'Rejected');
-  await page.getByRole('button', { name: 'VIKRAM MALHOTRA' }).click();
   await page.getByText('In the morning, surely').waitFor();
   await press(page, 'Back');
 
