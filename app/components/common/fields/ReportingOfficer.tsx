@@ -1,5 +1,6 @@
+import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { readBound } from '../../../core/bound';
 import { FinderDialog } from '../choosers/FinderDialog';
 import { FinderLine } from '../choosers/FinderLine';
@@ -23,7 +24,11 @@ export const ReportingOfficer = observer((props: FieldProps<'reportingOfficer'>)
   const [search, setSearch] = useState('');
   const stored = readBound(model, id);
   const officers: Officer[] = Array.isArray(stored) ? stored : [];
-  const chosen = officers.find((officer) => officer.isSelected);
+  // looked for when a mark changes, not at each redraw: the list may hold a whole office
+  const chosen = useMemo(
+    () => computed(() => officers.find((officer) => officer.isSelected)),
+    [stored],
+  ).get();
   useFieldHandle(id, { getValue: () => null }, props.handleRef);
 
   const open = () => {
@@ -31,7 +36,8 @@ export const ReportingOfficer = observer((props: FieldProps<'reportingOfficer'>)
     setOpen(true);
   };
   const select = (tapped: Officer) => {
-    for (const officer of officers) officer.isSelected = officer === tapped && !officer.isSelected;
+    if (chosen && chosen !== tapped) chosen.isSelected = false;
+    tapped.isSelected = !tapped.isSelected;
   };
   return (
     <FieldGroup title={title}>
@@ -51,7 +57,7 @@ export const ReportingOfficer = observer((props: FieldProps<'reportingOfficer'>)
           subtitle="You can select maximum 1 Reporting Officer"
           onClose={() => setOpen(false)}
           onType={setSearch}
-          people={officers.filter((officer) => matches(officer, search))}
+          people={search ? officers.filter((officer) => matches(officer, search)) : officers}
           card={(officer) => (
             <ManagerCard
               item={{ ...officer, name: officer.employee_name, empCode: officer.employee_id }}
