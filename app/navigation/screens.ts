@@ -93,11 +93,14 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/reimbursement/newspaper/screens').then((page) => page.NewspaperReimburseScreen),
   addExpense: () =>
     import('../features/reimbursement/newspaper/screens').then((page) => page.NewspaperReimburseFormScreen),
-  applyOTA: notAvailable,
+  applyOTA: () =>
+    import('../features/reimbursement/overtime/older/screens').then((page) => page.ApplyOtaScreen),
   MssNewspaper: () =>
     import('../features/reimbursement/newspaper/screens').then((page) => page.NewspaperReimburseMssScreen),
-  otaReimburse: notAvailable,
-  ViewOTA: notAvailable,
+  otaReimburse: () =>
+    import('../features/reimbursement/overtime/older/screens').then((page) => page.OtaReimburseScreen),
+  ViewOTA: () =>
+    import('../features/reimbursement/overtime/older/screens').then((page) => page.ApplyOtaScreen),
   TravelForm: () =>
     import('../features/reimbursement/travel/screens').then((page) => page.TravelReimburseFormScreen),
   travelReimburseMss: () =>

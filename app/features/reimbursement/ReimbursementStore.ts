@@ -52,6 +52,15 @@ export class ReimbursementStore extends BaseStore {
     },
   });
 
+  /** The same claims for the older screens, which load them when they are opened in full. */
+  readonly otaReimburse = new RequestList(
+    this,
+    ownSource(ProcessId.otaReimbursement, {
+      detail: { path: () => undefined },
+      filter: { fields: CommonFilterDataWithCommonStatus },
+    }),
+  );
+
   readonly claimReimburse = new RequestList(
     this,
     ownClaims(ProcessId.newspaperAllowanceId, 1, newspaperDetail),

@@ -9,7 +9,7 @@ interface Props extends Pick<FormProps, 'handleRef' | 'onChangeWithId'> {
   fields(): FieldList;
 }
 
-/** Fields that stand in the approval panel, for a supplement that asks for more than one thing. */
+/** Fields inside another card, such as the approval panel for a supplement that asks for more than one thing. */
 export const InputForm = (props: Props) => <ModelForm {...props} disableScroll formStyle={styles.form} />;
 
 const styles = StyleSheet.create({ form: { elevation: 0, padding: 0, shadowOpacity: 0 } });

@@ -1,4 +1,4 @@
-import { asList } from '../../../core/answers';
+import { asList, asRecord } from '../../../core/answers';
 import type { Json } from '../../../workflow/requests/rows';
 
 /** A bill as the service keeps it, its months as MM/YYYY. */
@@ -21,8 +21,8 @@ export const whole = (amount: unknown): number => Number.parseInt(String(amount)
 
 /** Finds a claim in its answer, where the bills stand beside the record. */
 export function readNewspapers({ detail, newspaperAllowance }: Json): NewspaperClaim | undefined {
-  const [claim] = Array.isArray(detail) ? detail : [];
-  const newspapers: StoredBill[] = asList(Array.isArray(newspaperAllowance) ? newspaperAllowance : []);
+  const claim = detail ? asRecord(Object(detail)) : undefined;
+  const newspapers: StoredBill[] = asList(Object(newspaperAllowance));
   const totalAmount = newspapers.reduce((total, { bill_amount }) => total + whole(bill_amount), 0);
   return claim && { ...claim, newspapers, totalAmount };
 }

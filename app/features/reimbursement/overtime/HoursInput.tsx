@@ -2,6 +2,7 @@ import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { FieldOf } from '../../../components/common/forms/fields';
+import { asList } from '../../../core/answers';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { calculateOTAAmount } from '../../../core/Utils';
@@ -35,7 +36,7 @@ const boxes = (certificates: Record<string, string>): FieldOf<'checkbox'>[] =>
 export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) => {
   const { GlobalStore } = useStores();
   const details = Object(row.details);
-  const days: StoredDay[] = details.requestDetail ?? [];
+  const days: StoredDay[] = asList(details.requestDetail);
   const rate = Number(days[0]?.ota_rate_per_hour);
   const isApprover = role === 'approver';
   const [ticks] = useState(() => observable<Record<string, string>>({}));

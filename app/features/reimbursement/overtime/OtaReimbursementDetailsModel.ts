@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import type { AddFormRow } from '../../../components/common/forms/fields';
 import { plainRows } from '../../../components/common/forms/rows';
-import { failure, isSuccess } from '../../../core/answers';
+import { asList, failure, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dashDate, lastDayOfMonth, toDay } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
@@ -65,8 +65,8 @@ export class OtaReimbursementDetailsModel extends RequestModel<Claim> {
   }
 
   protected fill(claim: Claim) {
-    this.otaReimbursementDetails = (claim.requestDetail ?? []).map(storedDay);
-    if (claim.requestDetail?.length) {
+    this.otaReimbursementDetails = asList(claim.requestDetail).map(storedDay);
+    if (this.otaReimbursementDetails.length) {
       this.totalOtaHours = String(claim.totalhours ?? '');
       this.totalAmount = String(claim.total_amount ?? '');
     }

@@ -1,3 +1,4 @@
+import { asRecord } from '../../../core/answers';
 import type { Json } from '../../../workflow/requests/rows';
 
 /** A travel claim as the service keeps it, with its rows. */
@@ -14,6 +15,6 @@ export interface TravelClaim extends Json {
 
 /** Finds a claim in its answer, where the rows stand beside the record. */
 export function readTravel({ detail, ...rows }: Json): TravelClaim | undefined {
-  const [claim] = Array.isArray(detail) ? detail : [];
+  const claim = detail ? asRecord(Object(detail)) : undefined;
   return claim && { ...claim, ...rows };
 }
