@@ -47,15 +47,13 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
       rightText={strings.Common.Filter}
       onFilterPress={() => Corehr.setShowFilter()}
     >
+      {days.length > 0 && <ChartHeading title={attendanceMonth} columns={COLUMNS} />}
       <ListView
         items={days}
         mapItem={({ item }) => <FullChart {...item} isAttendanceScreen />}
         keyExtractor={({ date }) => date}
         // a month is drawn whole, wherever it has been scrolled to
         initialNumToRender={31}
-        ListHeaderComponent={
-          days.length > 0 ? <ChartHeading title={attendanceMonth} columns={COLUMNS} /> : null
-        }
         ListEmptyComponent={
           isLoading ? null : <EmptyScreen name="myAttendance" type="Ess" navigation={navigation} />
         }

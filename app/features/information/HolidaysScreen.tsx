@@ -35,18 +35,13 @@ export const HolidaysScreen = observer(({ navigation }: ScreenProps) => {
       <View style={styles.year}>
         <Picker id="year" name={year} data={attendanceYear} editable />
       </View>
+      {holidays.length > 0 && (
+        <ChartHeading title={`${year} - ${formatDay(today(), 'YYYY')}`} columns={[date, day, holidayType]} />
+      )}
       <ListView
         items={holidays}
         mapItem={({ item }) => <FullChart date={item.date} day={item.day} type={item.type} />}
         keyExtractor={(holiday) => String(keyOf(holiday))}
-        ListHeaderComponent={
-          holidays.length > 0 ? (
-            <ChartHeading
-              title={`${year} - ${formatDay(today(), 'YYYY')}`}
-              columns={[date, day, holidayType]}
-            />
-          ) : null
-        }
         ListEmptyComponent={
           retry ? (
             <LoadFailed onRetry={retry} />

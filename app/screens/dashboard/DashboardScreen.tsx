@@ -60,11 +60,13 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
           </View>
         )}
         ListHeaderComponent={
-          <TitleComponent
-            title={`${isManager ? 'Manager' : 'Employee'} ${title}`}
-            des={`Welcome ${firstName} !`}
-            style={styles.title}
-          />
+          <View role="listitem">
+            <TitleComponent
+              title={`${isManager ? 'Manager' : 'Employee'} ${title}`}
+              des={`Welcome ${firstName} !`}
+              style={styles.title}
+            />
+          </View>
         }
         // some pages need no grant, so a menu without any tile is one that could not be loaded
         ListEmptyComponent={isLoading ? null : <LoadFailed onRetry={load} />}

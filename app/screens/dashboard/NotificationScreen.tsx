@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '../../components/common/basics/Text';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { SectionListView } from '../../components/common/cards/ListView';
@@ -50,11 +50,15 @@ export const NotificationScreen = observer(({ navigation }: ScreenProps) => {
         data={sections}
         mapItems={({ item }) => <NotificationItem notification={item.notification} />}
         renderSectionHeader={({ section }) => (
-          <Text role="heading" aria-level={2} style={styles.section}>
-            {section.title}
-          </Text>
+          <View role="listitem">
+            <Text role="heading" aria-level={2} style={styles.section}>
+              {section.title}
+            </Text>
+          </View>
         )}
         stickySectionHeadersEnabled={false}
+        // nothing in it takes the focus, and without that no key would scroll it
+        tabIndex={0}
         onEndReachedThreshold={0.5}
         onEndReached={loadNext}
         ListEmptyComponent={

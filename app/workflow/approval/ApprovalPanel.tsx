@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
   half: { flex: 1, paddingHorizontal: spacing[2] },
   reject: { backgroundColor: palette.mediumRed },
   revert: { backgroundColor: palette.textColor },
-  links: { flexDirection: 'row', justifyContent: 'space-around', marginTop: spacing[3] },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', marginTop: spacing[3] },
   linkArea: { minHeight: 44, paddingHorizontal: spacing[2] },
   link: { color: palette.textColor, fontSize: 14, textDecorationLine: 'underline' },
 });

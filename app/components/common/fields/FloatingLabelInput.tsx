@@ -10,6 +10,7 @@ import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 import { FieldFrame, fieldName, inputText, NOTHING, readText } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';
+import { SectionTitle } from '../forms/SectionTitle';
 import { useField, useFieldHandle } from '../forms/useField';
 
 type Props = FieldProps<'input'> &
@@ -81,11 +82,7 @@ export const FloatingLabelInput = observer((props: Props) => {
   const caption = props.filter && props.isInnerHeader ? undefined : headerName;
   return (
     <>
-      {props.isHeader && (
-        <Text role="heading" aria-level={3} style={styles.header}>
-          {props.isHeaderText ?? 'Remarks'}
-        </Text>
-      )}
+      {props.isHeader && <SectionTitle title={props.isHeaderText ?? 'Remarks'} />}
       {props.isInputHide ? (
         <Text style={styles.captionOnly}>{headerName}</Text>
       ) : (
@@ -164,7 +161,6 @@ function StoredDocument({ path = '', name }: { path?: string; name: string }) {
 }
 
 const styles = StyleSheet.create({
-  header: { ...Specs.fontBold, fontSize: FontSizes.fifTeen, marginTop: spacing[4] },
   captionOnly: {
     ...Specs.fontSemibold,
     color: palette.TEXTLABEL,

@@ -6,6 +6,7 @@ import { KeyboardScroll } from '../../../platform/KeyboardScroll';
 import type { FieldDescriptor, FieldEvents, FieldHandle, FieldProps, FieldType } from './fields';
 import { type FormHandle, formHandle } from './formHandle';
 import { RowEditor } from './RowEditor';
+import { SectionTitle } from './SectionTitle';
 import { FieldRegistry } from './useField';
 import { PLAIN_WIDGETS } from './widgets';
 

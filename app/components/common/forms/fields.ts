@@ -75,6 +75,8 @@ interface Base<Type extends string> {
   /** A lock that another field will lift: the field keeps its box. What stays locked reads as text. */
   waits?: boolean;
   require?: boolean;
+  /** A section of the form begins with this field, under this heading. */
+  section?: string;
   name?: string;
   headerName?: string;
   title?: string;

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   logo: { height: 32, marginLeft: spacing[1], width: 32 },
   gap: { flex: 1 },
   // beside the bell, so that large text does not hide it
-  badge: { alignSelf: 'flex-start', marginLeft: -10, marginTop: 3, position: 'relative' },
+  badge: { alignSelf: 'flex-start', marginLeft: -8, marginTop: 3, position: 'relative' },
   profile: { gap: spacing[1], paddingHorizontal: spacing[1] },
   photoFrame: {
     alignItems: 'center',

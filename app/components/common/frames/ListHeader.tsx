@@ -89,13 +89,13 @@ function RightEnd({
       </Text>
     </>
   );
-  if (!onFilterPress) return <View style={styles.right}>{content}</View>;
+  if (!onFilterPress) return <View style={styles.link}>{content}</View>;
   return (
     <Pressable
       role="button"
       disabled={touchDisable}
       onPress={onFilterPress}
-      style={({ pressed }) => [styles.right, (pressed || touchDisable) && styles.dimmed]}
+      style={({ pressed }) => [styles.link, (pressed || touchDisable) && styles.dimmed]}
     >
       {content}
     </Pressable>
@@ -107,12 +107,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: spacing[3],
     flexDirection: 'row',
-    justifyContent: 'space-between',
     minHeight: 52,
     paddingHorizontal: spacing[4],
     paddingVertical: spacing[1],
   },
-  left: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
+  left: { alignItems: 'center', flex: 1, flexDirection: 'row' },
   back: { alignItems: 'center', height: 44, justifyContent: 'center', marginLeft: -12, width: 44 },
   backImage: { height: 20, tintColor: palette.darkBlack, width: 20 },
   title: {
@@ -122,20 +121,12 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.sevenTeen,
     paddingVertical: spacing[1],
   },
-  right: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6, minHeight: 44 },
+  right: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '50%' },
+  link: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6, minHeight: 44 },
   rightImage: { height: 16, tintColor: palette.TEXT, width: 16 },
   rightText: { ...Specs.fontMedium, color: palette.TEXT, flexShrink: 1, fontSize: FontSizes.fourTeen },
-  help: {
-    alignItems: 'center',
-    backgroundColor: palette.white,
-    borderColor: palette.PRIMARYBORDER,
-    borderRadius: 22,
-    borderWidth: 1,
-    height: 44,
-    justifyContent: 'center',
-    width: 44,
-  },
-  helpImage: { height: 20, tintColor: palette.darkGreen, width: 20 },
+  help: { alignItems: 'center', height: 44, justifyContent: 'center', marginRight: -10, width: 44 },
+  helpImage: { height: 24, tintColor: palette.darkGreen, width: 24 },
   green: { color: palette.darkGreen },
   greenImage: { tintColor: palette.darkGreen },
   mark: {

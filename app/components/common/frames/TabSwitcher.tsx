@@ -1,7 +1,7 @@
 import { type ComponentType, cloneElement, type ReactElement, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ScreenProps } from '../../../core/navigation';
-import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { FontSizes, palette, Shadow, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
 import type { ListHeaderProps } from './ListHeader';
 
@@ -83,12 +83,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[2],
     paddingVertical: spacing[1],
   },
-  selected: { backgroundColor: palette.black },
+  selected: { ...Shadow, backgroundColor: palette.white },
   title: {
     ...Specs.fontSemibold,
-    color: palette.greyText,
+    color: palette.TEXT,
     fontSize: FontSizes.fourTeen,
     textAlign: 'center',
   },
-  selectedTitle: { color: palette.white },
+  selectedTitle: { color: palette.darkBlack },
 });

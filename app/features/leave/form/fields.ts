@@ -64,7 +64,7 @@ const upToReason = (leave: LeaveDetails): FieldList => [
 const applied = (leave: LeaveDetails): FieldList => [
   ...upToReason(leave),
   { ...captioned('duration', 'Duration'), editable: true, isNotrequire: true },
-  captioned('address', 'Complete Address During Leave Period *'),
+  { ...captioned('address', 'Complete Address During Leave Period *'), section: 'While you are away' },
   { ...captioned('contact_details', 'Contact Details During Leave Period *'), keyboardType: 'numeric' },
   {
     id: 'responsible_employee_codes',
