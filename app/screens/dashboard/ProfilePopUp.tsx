@@ -11,6 +11,7 @@ import { CommonModal } from '../../components/common/frames/CommonModal';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { FontSizes, palette, Shadow, Specs, spacing } from '../../core/theme';
+import { chosenState } from '../../platform/chosen';
 import { loadManagerSide } from './managerSide';
 
 /** Where the card hangs: just below the header. */
@@ -57,7 +58,7 @@ export const ProfilePopUp = observer(({ navigation }: { navigation: Pick<AppNavi
             {sides.map((side) => (
               <Button
                 key={side}
-                aria-selected={side === type}
+                {...chosenState(side === type)}
                 onPress={() => chooseSide(side)}
                 style={[styles.side, side === type && styles.selected]}
               >

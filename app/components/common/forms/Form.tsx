@@ -166,6 +166,7 @@ const Field = observer(({ field, heading, place, events, tops }: FieldSlot) => {
         if (field.id) tops[field.id] = nativeEvent.layout.y;
       }}
     >
+      {field.section && <SectionTitle title={field.section} />}
       <Widget {...surroundings} {...field} />
     </View>
   );
