@@ -12,7 +12,9 @@ import type { FieldProps } from '../forms/fields';
  */
 export const ViewForm = observer(({ title, data, iconStyle }: FieldProps<'View'>) => {
   const { fontScale } = useWindowDimensions();
-  const place = [styles.item, { minWidth: 116 * fontScale }];
+  const place = [styles.item, { minWidth: 104 * fontScale }];
+  const known = data.filter((item) => !isEmpty(item.Name));
+  if (!known.length) return null;
   return (
     <>
       {title && (
@@ -21,21 +23,19 @@ export const ViewForm = observer(({ title, data, iconStyle }: FieldProps<'View'>
         </Text>
       )}
       <View style={styles.items}>
-        {data
-          .filter((item) => !isEmpty(item.Name))
-          .map(({ icon, profileType, Name }) => (
-            <View key={profileType} role="group" aria-label={profileType} style={place}>
-              {icon && (
-                <View style={iconStyle}>
-                  <Image source={icon} resizeMode="contain" style={styles.icon} />
-                </View>
-              )}
-              <View style={styles.texts}>
-                <Text style={styles.label}>{profileType}</Text>
-                <Text style={styles.value}>{Name}</Text>
+        {known.map(({ icon, profileType, Name }) => (
+          <View key={profileType} role="group" aria-label={profileType} style={place}>
+            {icon && (
+              <View style={iconStyle}>
+                <Image source={icon} resizeMode="contain" style={styles.icon} />
               </View>
+            )}
+            <View style={styles.texts}>
+              <Text style={styles.label}>{profileType}</Text>
+              <Text style={styles.value}>{Name}</Text>
             </View>
-          ))}
+          </View>
+        ))}
       </View>
     </>
   );
@@ -52,7 +52,14 @@ const styles = StyleSheet.create({
     padding: spacing[3],
     paddingTop: spacing[1],
   },
-  item: { flexDirection: 'row', gap: 6, marginTop: spacing[2], maxWidth: '100%', width: '48%' },
+  item: {
+    flexDirection: 'row',
+    gap: 6,
+    marginTop: spacing[2],
+    flexBasis: '44%',
+    flexGrow: 1,
+    maxWidth: '100%',
+  },
   icon: { height: 16, width: 16 },
   texts: { flex: 1 },
   label: { ...Specs.fontRegular, color: palette.greyText, fontSize: FontSizes.eleven },
