@@ -6,7 +6,12 @@ import { addPrefix, Storage } from './Storage';
 
 jest.mock('../platform/secureStorage', () => jest.requireActual('../platform/secureStorage.web'));
 
-const user = { employee_name: 'ASHA VERMA', employee_id: '100101', employee_status_id: '1' };
+const user = {
+  employee_name: 'ASHA VERMA',
+  employee_id: '100101',
+  employee_master_id: 7,
+  employee_status_id: '1',
+};
 const invalidToken = { status: 401, message: 'Invalid token' };
 const navigation = {
   navigate: jest.fn(),
@@ -102,7 +107,7 @@ describe('signing in', () => {
 
   test.each([
     [{ status: 401, data: { reason: 'Wrong password' } }, 'Wrong password'],
-    [{ status: 401 }, ''],
+    [{ status: 401 }, 'Something went wrong'],
     [{ status: 502 }, 'Something went wrong'],
     [{ status: 200 }, 'Something went wrong'],
     [undefined, 'Something went wrong'],

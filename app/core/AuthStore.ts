@@ -116,7 +116,7 @@ export class AuthStore extends EmployeeRecord {
   login(username: string, password: string, navigation: AppNavigation): Promise<StoreResult> {
     return this.run(async () => {
       const answer = await this.call<SignIn>('post', ServiceEnum.Login, { username, password, is_mobile: 1 });
-      if (answer.status === 401) return { status: false, message: answer.data?.reason ?? '' };
+      if (answer.status === 401) return { status: false, message: answer.data?.reason || GENERIC_FAILURE };
       if (!isSuccess(answer) || !answer.data?.access_token)
         return { status: false, message: GENERIC_FAILURE };
 

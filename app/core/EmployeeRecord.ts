@@ -171,7 +171,7 @@ export abstract class EmployeeRecord extends BaseStore {
     this.copy(details, USER_DETAILS);
     const status = Number.parseInt(String(details.employee_status_id), 10);
     if (status) this.employeeStatusId = status;
-    this.isKnown = true;
+    this.isKnown = !!this.empMasterId;
   }
 
   /**

@@ -6,7 +6,12 @@ import { ProfilePopUp } from './ProfilePopUp';
 import { answerGets, isBusy, navigation, settle, showScreen } from './screenTesting';
 
 const manager = {
-  'user-details': { employee_name: 'RAJESH KUMAR', employee_id: '100102', employee_status_id: 1 },
+  'user-details': {
+    employee_name: 'RAJESH KUMAR',
+    employee_id: '100102',
+    employee_master_id: 7,
+    employee_status_id: 1,
+  },
   'mss-link': { allowMss: 1 },
   'ess-menu': [{ process_id: 147 }],
   'mss-menu': [{ processId: 169 }],
