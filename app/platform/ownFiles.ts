@@ -11,11 +11,15 @@ export function ownFile(name: string): File {
   return new File(folder(), name);
 }
 
-/** Takes over the copy that a picker has made. Resolves with its new address. */
+/** Takes over the copy that a picker has made. Resolves with its new address, or the old one when it cannot. */
 export async function takeOver(uri: string): Promise<string> {
   const file = new File(uri);
   picked += 1;
-  await file.move(ownFile(`picked-${picked}${file.extension}`), { overwrite: true });
+  try {
+    await file.move(ownFile(`picked-${picked}${file.extension}`), { overwrite: true });
+  } catch (error) {
+    console.warn('The picked file stays where it is', error);
+  }
   return file.uri;
 }
 
