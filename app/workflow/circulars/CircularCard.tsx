@@ -16,7 +16,7 @@ export function CircularCard({ paper, isOpen, onToggle }: PaperProps<CircularMod
     <DetailsCard
       show={isOpen}
       onPress={onToggle}
-      primaryColor={palette.textColor}
+      summary={<Text style={[styles.title, styles.summary]}>{circularTitle}</Text>}
       inActive={{
         secondaryKey: strings.Circular.circularNo,
         secondaryValue: circularNo,
@@ -45,5 +45,6 @@ const styles = StyleSheet.create({
     marginHorizontal: spacing[4],
     paddingVertical: spacing[3],
   },
+  summary: { paddingBottom: spacing[3], paddingHorizontal: spacing[4] },
   title: { ...Specs.fontRegular, color: palette.darkBlack, fontSize: FontSizes.fourTeen },
 });

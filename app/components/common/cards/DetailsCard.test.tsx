@@ -88,6 +88,11 @@ test('the grid downloads a stored document, opens the history, and offers Edit o
     { name: 'Certificate', type: 'attachment', value: '' },
     { name: 'Status', type: 'status', value: 'Reverted' },
     { name: '', type: 'viewEdit', access },
+    {
+      name: 'Journeys',
+      type: 'addViewFooter',
+      value: [{ From: 'Pune', Km: 0, Proof: { type: 'attachement', value: '/files/8', fileName: 'ticket' } }],
+    },
   ];
   const card = (access: string) => (
     <StoreContext.Provider value={{ GlobalStore: { getDocument } } as unknown as RootStore}>
@@ -102,8 +107,12 @@ test('the grid downloads a stored document, opens the history, and offers Edit o
     </StoreContext.Provider>
   );
   const { rerender } = render(card(''));
-  press('View Document');
-  expect(getDocument).toHaveBeenCalledWith('/files/7', 'proof.pdf');
+  for (const link of screen.getAllByText('View Document')) fireEvent.press(link);
+  expect(getDocument.mock.calls).toEqual([
+    ['/files/7', 'proof.pdf'],
+    ['/files/8', 'ticket'],
+  ]);
+  expect(screen.getByLabelText('Km')).toHaveTextContent('Km0');
   press('Reverted');
   expect(navigate).toHaveBeenCalledWith('actionHistory', { data: listData, type: 'leaveBalanceNew' });
   expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();

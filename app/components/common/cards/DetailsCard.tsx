@@ -42,8 +42,6 @@ interface Props {
   employeeInfo?: boolean;
   /** The request waits for the one who reads it. */
   isWaiting?: boolean;
-  /** The colour of the title line. */
-  primaryColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -57,7 +55,6 @@ export function DetailsCard({
   summary,
   employeeInfo,
   isWaiting,
-  primaryColor,
   style,
   children,
 }: Props) {
@@ -65,7 +62,7 @@ export function DetailsCard({
   const isNarrow = width / fontScale < 310;
   const { employeeKey = '', employeeValue, employeeIdKey, employeeIdValue } = inActive;
   const titles = (
-    <Titles info={inActive} color={primaryColor} isShort={!!status && !isNarrow}>
+    <Titles info={inActive} isShort={!!status && !isNarrow}>
       {onPress && <Toggle isOpen={show} />}
     </Titles>
   );
@@ -102,19 +99,18 @@ export function DetailsCard({
 
 interface TitlesProps {
   info: DetailsCardInfo;
-  color?: string;
   /** The first line leaves room for the status. */
   isShort: boolean;
   /** Stands at the end of the date line. */
   children?: ReactNode;
 }
 
-function Titles({ info, color, isShort, children }: TitlesProps) {
+function Titles({ info, isShort, children }: TitlesProps) {
   const { secondaryKey, secondaryValue, primaryKey, primaryValue } = info;
   return (
     <>
       {secondaryKey ? (
-        <Text text={secondaryKey} style={[styles.id, color ? { color } : null, isShort && styles.short]}>
+        <Text text={secondaryKey} style={[styles.id, isShort && styles.short]}>
           {secondaryValue}
         </Text>
       ) : (

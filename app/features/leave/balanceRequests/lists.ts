@@ -39,8 +39,10 @@ export const waitingBalanceRequests: ListSource = {
   filter: {
     fields: [office, leaveType, status],
     options: async (filters, fields) => {
-      await filters.getLeaveBalanceNewLeaveTypesList(fields);
-      await filters.getLeaveBalanceNewOfficeList(fields);
+      await Promise.all([
+        filters.getLeaveBalanceNewLeaveTypesList(fields),
+        filters.getLeaveBalanceNewOfficeList(fields),
+      ]);
     },
     query: (filters, values) => filters.constructFilterUrlForLeaveBalanceNew(values),
   },
