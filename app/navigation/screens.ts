@@ -117,9 +117,9 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   // payroll and funds
   myAdvance: () => import('../features/payroll/MyAdvanceScreen').then((page) => page.MyAdvanceScreen),
   salary: () => import('../features/payroll/SalaryScreen').then((page) => page.SalaryScreen),
-  cpfClaim: notAvailable,
-  cpfClaimMss: notAvailable,
-  cpfClaimApply: notAvailable,
+  cpfClaim: () => import('../features/cpf/screens').then((page) => page.CpfClaimScreen),
+  cpfClaimMss: () => import('../features/cpf/screens').then((page) => page.CpfClaimMssScreen),
+  cpfClaimApply: () => import('../features/cpf/screens').then((page) => page.CpfClaimFormScreen),
   benevolent: () => import('../features/benevolent/screens').then((page) => page.BenevolentScreen),
   benevolentMss: () => import('../features/benevolent/screens').then((page) => page.BenevolentMssScreen),
   BenevolentFrom: () => import('../features/benevolent/screens').then((page) => page.BenevolentFormScreen),

@@ -1,3 +1,46 @@
 import { BaseStore } from '../../core/BaseStore';
+import { ProcessId } from '../../core/constants';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { CommonFilterData, filterPicker, fromToDates } from '../../workflow/filterFields';
+import { byOffset, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { type Json, waitingRow } from '../../workflow/requests/rows';
 
-export class CpfStore extends BaseStore {}
+const { cpfClaim, statusCPF } = ProcessId;
+
+const detail = {
+  ...detailAt(ServiceEnum.CpfDetails),
+  // who is on a tenure transfer has a way through the workflow of their own
+  process: ({ is_tenure }: Json) => (String(is_tenure) === '0' ? cpfClaim : statusCPF),
+};
+
+/** Claims on the provident fund. */
+export class CpfStore extends BaseStore {
+  readonly cpfClaimData = new RequestList(
+    this,
+    ownSource(cpfClaim, {
+      detail,
+      filter: { fields: CommonFilterData, options: (filters, fields) => filters.getFilterValues(fields) },
+    }),
+  );
+
+  readonly cpfClaimDataMss = new RequestList(this, {
+    workflow: 'cpfClaim',
+    path: `${ServiceEnum.CpfDetails}?draw=`,
+    row: waitingRow(cpfClaim, { uniqueId: 'cpf_settlement_uniq_id', employeeNumber: 'emp_number' }),
+    rows: ({ List }) => List,
+    paging: byOffset(({ totalCount }) => totalCount),
+    detail,
+    filter: {
+      fields: [...fromToDates, filterPicker('status', 'Status')],
+      options: (filters, fields) => filters.getFilterValues(fields),
+      query: (filters, values) => filters.constructFilterUrlForCPF(values),
+    },
+  });
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+}

@@ -84,7 +84,7 @@ export const FloatingLabelInput = observer((props: Props) => {
     <>
       {props.isHeader && <SectionTitle title={props.isHeaderText ?? 'Remarks'} />}
       {props.isInputHide ? (
-        <Text style={styles.captionOnly}>{headerName}</Text>
+        <Text style={props.isHeader ? styles.note : styles.captionOnly}>{headerName}</Text>
       ) : (
         <FieldFrame
           caption={caption}
@@ -167,6 +167,7 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.thirTeen,
     marginTop: spacing[4],
   },
+  note: { ...Specs.fontRegular, color: palette.TEXT, fontSize: FontSizes.thirTeen, marginTop: spacing[1] },
   input: {
     ...inputText,
     alignSelf: 'stretch',
