@@ -72,6 +72,8 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
     toOption('LTC ', Kind.concession),
     toOption('Transfer ', Kind.transfer),
   ];
+  /** A stored claim keeps its kind, for its rows are those of that kind. A draft may have none yet. */
+  isKindFixed = false;
   /** The mode of travel. */
   kind_jour_class: PickerOption[] = [];
   /** The classes of that mode. */
@@ -156,6 +158,7 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
     this.to_date_in = toDay(claim.to_date);
     this.advance_drawn = toDay(claim.advance_drawn);
     choose(this.travel_reimbursement_for_in, claim.travel_reimbursement_for);
+    this.isKindFixed = !!this.kind;
     choose(this.kind_jour_class, claim.kind_jour_class || claim.ta_advance);
     for (const id of [...NEEDED, ...OPTIONAL, 'allowance_claimed_in', 'other_deductions_in'])
       writeBound(this, id, read(id) || (NEVER_EMPTY.includes(id) ? '0' : ''));

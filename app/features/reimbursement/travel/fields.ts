@@ -9,7 +9,6 @@ import {
   longText,
   text,
 } from '../../../workflow/requests/formFields';
-import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { amount, carriage, DETAILS, halt, hotelBill, mileage, optional, travelClass } from './sections';
 import { Kind, type TravelEssModel } from './TravelEssModel';
 
@@ -29,7 +28,7 @@ const section = (id: string, title: string, form: AddFormField['form']): AddForm
 
 const declaration = (id: string, name: string): FieldOf<'checkbox'> => ({ id, type: 'checkbox', name });
 
-export const fields = (claim: TravelEssModel, mode: FormMode): FieldList => [
+export const fields = (claim: TravelEssModel): FieldList => [
   {
     id: 'date',
     type: 'from_to_date',
@@ -38,8 +37,7 @@ export const fields = (claim: TravelEssModel, mode: FormMode): FieldList => [
     fromName: true,
     toName: true,
   },
-  // the rows of a stored claim are those of its kind
-  lockedIf(mode === 'edit', choice('travel_reimbursement_for_in', 'Travel Reimbursement For *')),
+  lockedIf(claim.isKindFixed, choice('travel_reimbursement_for_in', 'Travel Reimbursement For *')),
   {
     ...section('journey_and_halts_details', 'Particulars of Journey and Halts *', halt),
     require: true,

@@ -227,6 +227,14 @@ test('a stored claim goes back with what was added, the mode twice, and its docu
   expect(await claim.save('edit')).toMatchObject({ status: false });
 });
 
+test('a stored claim keeps its kind, a draft without one can still get it', async () => {
+  expect(await open('edit')).toMatchObject({ isKindFixed: true });
+  answers['travel-allowance/7'] = { detail: [{ travel_reimbursement_for: '' }] };
+  const draft = await open('edit');
+  answers['travel-allowance/7'] = stored;
+  expect(draft).toMatchObject({ isKindFixed: false, kind: undefined });
+});
+
 test('a viewed claim shows the totals that are stored with it', async () => {
   expect(await open('view')).toMatchObject({ amount_approved_in: '4150', net_amount_in: '4100' });
 });
