@@ -55,3 +55,18 @@ test('what is missing is told, and marked where it is missing, and the title of 
   expect(toast.mock.calls).toEqual([['Please fill Mandatory fields']]);
   expect(screen.getAllByText(/^Please/)).toHaveLength(1);
 });
+
+test('an update whose answer is lost leaves the form open, and loads the list that may hold it', async () => {
+  answerWith({ ...stored, ...document });
+  jest.spyOn(console, 'warn').mockImplementation();
+  put.mockRejectedValueOnce(new Error('no answer'));
+  const params = { type: 'edit', listData: ownRequest(45) };
+  await draw(
+    <GiftNotingDownFormScreen navigation={navigation} route={{ name: 'giftNotingDownForm', params }} />,
+  );
+  navigation.navigate.mockClear();
+  await act(async () => press('Update'));
+  expect(toast).toHaveBeenLastCalledWith(expect.stringContaining('look at your requests'));
+  expect(jest.mocked(NetworkOps.get).mock.lastCall?.[0]).toContain('ess-process');
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});

@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../components/common/basics/Button';
 import { useLoaded } from '../../components/common/basics/useLoaded';
-import { useOnePress } from '../../components/common/basics/useOnePress';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
 import type { FormHandle } from '../../components/common/forms/formHandle';
@@ -13,11 +12,11 @@ import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
-import { showToast } from '../../core/Utils';
 import { lockAll } from './formFields';
 import type { FormScreenDescription } from './RequestDescription';
 import type { FormMode, RequestModel } from './RequestModel';
 import type { RequestRow } from './rows';
+import { useSaving } from './useSaving';
 
 interface Params {
   type: FormMode;
@@ -54,18 +53,18 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
   });
   const handle = useRef<FormHandle>(null);
 
-  const [save] = useOnePress(async (isDraft: boolean) => {
-    if (!model || mode === 'view' || !handle.current) return;
-    model.isDraft = isDraft;
-    if (!(await handle.current.finish())) return;
-    // has every field show what it lacks
-    if (!isDraft) handle.current.getForm();
-    const result = await model.save(mode);
-    if (!result.status) return result.message && showToast(result.message);
-    await list.reload();
-    navigation.navigate(type.routes.own);
-    showToast(form.done[mode] ?? '', 'success');
-  });
+  const saving = useSaving(list, navigation, type.routes.own);
+  const save = (request: RequestModel, isDraft: boolean) =>
+    saving(
+      async () => {
+        request.isDraft = isDraft;
+        if (!(await handle.current?.finish())) return undefined;
+        // has every field show what it lacks
+        if (!isDraft) handle.current?.getForm();
+        return request.save(mode);
+      },
+      (mode !== 'view' && form.done[mode]) || '',
+    );
 
   const isOpen = mode === 'add' || mode === 'edit';
   const verb = { add: 'Apply', edit: form.editVerb ?? 'Edit', view: 'View', withdraw: 'Withdraw' }[mode];
@@ -94,7 +93,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
                   <Button
                     preset="outline"
                     text="Save as Draft"
-                    onPress={() => save(true)}
+                    onPress={() => save(model, true)}
                     style={styles.draft}
                   />
                 )}
@@ -102,7 +101,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
                   firstButton={strings.Common.cancel}
                   firstButtonClick={navigation.goBack}
                   secondButton={SEND[mode]}
-                  secondButtonClick={() => save(false)}
+                  secondButtonClick={() => save(model, false)}
                 />
               </>
             )

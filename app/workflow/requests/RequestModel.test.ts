@@ -1,6 +1,6 @@
 import type { Envelope } from '../../core/answers';
 import { RootStore } from '../../core/RootStore';
-import { RequestModel } from './RequestModel';
+import { RequestModel, UNANSWERED } from './RequestModel';
 
 class Claim extends RequestModel {
   protected readonly process = '554';
@@ -24,7 +24,7 @@ class Claim extends RequestModel {
 test.each([
   [{ status: 200 }, { status: true }],
   [{ status: 201 }, { status: true }],
-  [{ status: 0 }, { status: false, message: 'Something went wrong' }],
+  [{ status: 0 }, { status: false, message: UNANSWERED }],
   [
     { status: 409, data: { reason: 'Too late' } },
     { status: false, message: 'Too late' },

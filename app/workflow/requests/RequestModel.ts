@@ -30,6 +30,9 @@ export const storedDocument = (path: unknown, name?: unknown): Attached | undefi
 /** What a form needs could not be loaded. */
 export class Unavailable extends Error {}
 
+/** The message of a save whose answer was lost on the way. */
+export const UNANSWERED = 'No answer came. Please look at your requests before you send this again.';
+
 class UploadFailed extends Error {}
 
 /**
@@ -82,6 +85,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     if (problem !== undefined) return { status: false, message: problem };
     try {
       const answer = await this.send(mode);
+      if (answer.status === 0) return { status: false, message: UNANSWERED };
       return isSuccess(answer) ? { status: true } : failure(answer);
     } catch (error) {
       if (error instanceof UploadFailed) return { status: false, message: GENERIC_FAILURE };

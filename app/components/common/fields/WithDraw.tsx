@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { useStores } from '../../../core/stores';
 import { showToast } from '../../../core/Utils';
+import { useOnePress } from '../basics/useOnePress';
 import { FormFooterButton } from '../forms/FormFooterButton';
 import type { FieldHandle, FieldProps } from '../forms/fields';
 import { Loader } from '../frames/Loader';
@@ -14,8 +15,7 @@ export const WithDraw = observer((props: FieldProps<'withdraw'>) => {
   const field = useRef<FieldHandle>(null);
   const title = `${successMsg ?? 'Withdrawal'} Remark`;
 
-  const submit = async () => {
-    if (GlobalStore.isShowLoading) return;
+  const [submit] = useOnePress(async () => {
     const remarks = field.current?.getValue();
     if (!remarks) {
       field.current?.setError?.('Please enter the value');
@@ -26,10 +26,10 @@ export const WithDraw = observer((props: FieldProps<'withdraw'>) => {
       field.current?.setError?.(result.message);
       return;
     }
-    afterNavigate?.();
+    await afterNavigate?.();
     navigation.navigate(navigate);
     showToast(`Request has been ${successMsg ?? 'withdrawn'} successfully.`, 'success');
-  };
+  });
   return (
     <>
       <Loader loading={GlobalStore.isShowLoading} />

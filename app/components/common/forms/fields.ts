@@ -320,7 +320,8 @@ export interface WithdrawField extends Omit<Base<'withdraw'>, 'id'> {
   url: string;
   navigation: AppNavigation;
   navigate: RouteName;
-  afterNavigate?(): void;
+  /** Ends before the next screen shows. */
+  afterNavigate?(): unknown;
   successMsg?: string;
   secondButton?: string;
 }

@@ -1,18 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { useLoaded } from '../../../components/common/basics/useLoaded';
-import { useOnePress } from '../../../components/common/basics/useOnePress';
 import { LoadFailed } from '../../../components/common/cards/LoadFailed';
 import type { FormHandle } from '../../../components/common/forms/formHandle';
 import { ModelForm } from '../../../components/common/forms/ModelForm';
 import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
-import type { StoreResult } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import type { ScreenProps } from '../../../core/navigation';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
-import { showToast } from '../../../core/Utils';
 import type { RequestRow } from '../../../workflow/requests/rows';
+import { useSaving } from '../../../workflow/requests/useSaving';
 import { entryOf } from '../lists';
 import { type LeaveFormMode, leaveFields } from './fields';
 import type { LeaveDetails } from './LeaveDetails';
@@ -52,13 +50,7 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   const form = useRef<FormHandle>(null);
   const isAltering = mode === 'edit' && leave && entryOf(leave).can_alter;
 
-  const [send] = useOnePress(async (work: () => Promise<StoreResult>, done: string) => {
-    const result = await work();
-    if (!result.status) return showToast(result.message);
-    await appliedLeaves.reload();
-    navigation.navigate('leave');
-    showToast(done, 'success');
-  });
+  const send = useSaving(appliedLeaves, navigation, 'leave');
 
   /** Has every field show what it lacks, and sends what the rules of leave allow. */
   const save = async (request: LeaveDetails, kind: SavingMode) => {
