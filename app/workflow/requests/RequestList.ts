@@ -35,6 +35,7 @@ interface Filter {
 interface Detail {
   /** Without an address there is nothing more to load. */
   path(row: RequestRow): string | undefined;
+  /** May look up what the record leaves out. */
   record?(data: Json): unknown;
   /** For types with several processes: the one that the request belongs to. */
   process?(record: Json): string;
@@ -254,7 +255,7 @@ export class RequestList {
     const loading = path && this.home.call<Json>('get', path);
     // the buttons come when it is known what the manager may do; the card does not wait for them
     if (workflow && !detail.process) void this.loadAccess(row);
-    const record = loading ? this.readRecord(await loading) : {};
+    const record = loading ? await this.readRecord(await loading) : {};
     if (!record) return;
     runInAction(() => {
       row.process_id = detail.process?.(record) ?? row.process_id;
@@ -263,10 +264,10 @@ export class RequestList {
     if (workflow && detail.process) void this.loadAccess(row);
   }
 
-  private readRecord(answer: Envelope<Json>): Json | undefined {
+  private async readRecord(answer: Envelope<Json>): Promise<Json | undefined> {
     const { record = (data: Json): unknown => data } = this.source.detail;
     const { data } = answer;
-    return isSuccess(answer) && data ? tryTo(() => asRecord(record(data) as Json)) : undefined;
+    return isSuccess(answer) && data ? tryTo(async () => asRecord((await record(data)) as Json)) : undefined;
   }
 
   reset(): void {
@@ -368,9 +369,9 @@ const isRecord = (value: unknown): value is Json =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Reads an answer. One that has not the shape that its service promises counts as failed. */
-function tryTo<Result>(read: () => Result): Result | undefined {
+async function tryTo<Result>(read: () => Result | Promise<Result>): Promise<Result | undefined> {
   try {
-    return read();
+    return await read();
   } catch (error) {
     console.warn('An answer cannot be read', error);
     return undefined;

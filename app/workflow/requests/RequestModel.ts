@@ -1,12 +1,13 @@
+import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
 import { type Envelope, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from '../../core/answers';
 import type { Method } from '../../core/BaseStore';
 import { isEmpty, readBound, writeBound } from '../../core/bound';
 import { strings } from '../../core/strings';
-import { getFileName } from '../../core/Utils';
+import { getFileName, showToast } from '../../core/Utils';
 import type { PickedFile } from '../../platform/files';
 import { ACTIVE_HOST } from '../../services/ServiceEnum';
-import { readOptions } from '../options';
+import { choose, chosen, readOptions } from '../options';
 import { ProtoTypeModel } from '../ProtoTypeModel';
 import type { Json, RequestRow } from './rows';
 
@@ -113,6 +114,43 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     const answer = await this.call('get', path);
     if (!isSuccess(answer)) throw new Unavailable(path.split('?')[0]);
     return readOptions(answer.data, label, value);
+  }
+
+  /** Choices that the form does not open without. */
+  protected async needed(asked: Promise<PickerOption[] | undefined>): Promise<PickerOption[]> {
+    const options = await asked;
+    if (!options) throw new Unavailable('choices');
+    return options;
+  }
+
+  /**
+   * Has the options of a field follow the choice in another, from now on. What was chosen of the former ones goes,
+   * unless it is on offer again. Options that could not be had are asked for again when the choice is made anew.
+   */
+  protected follow(
+    leader: () => PickerOption[],
+    id: string,
+    load: (choice: PickerOption) => Promise<PickerOption[] | undefined>,
+  ): void {
+    let choice = chosen(leader());
+    let isAsked = false;
+    const offer = async () => {
+      const next = chosen(leader());
+      const isSame = next?.value === choice?.value;
+      if (isSame && (isAsked || !next)) return;
+      const former = readBound(this, id);
+      const before = Array.isArray(former) ? chosen(former)?.value : undefined;
+      if (!isSame) writeBound(this, id, []);
+      choice = next;
+      isAsked = true;
+      const options = next && (await load(next));
+      if (!next || next !== choice) return;
+      isAsked = !!options;
+      if (!options) return showToast(GENERIC_FAILURE);
+      choose(options, before);
+      writeBound(this, id, options);
+    };
+    reaction(leader, offer, { fireImmediately: true });
   }
 
   /** Takes over answers that the record keeps under the ids of their fields. */

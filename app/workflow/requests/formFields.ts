@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { FieldDescriptor, FieldList, FieldOf } from '../../components/common/forms/fields';
 import { listed } from '../../components/common/forms/useFieldList';
-import type { FormMode } from './RequestModel';
+import type { FormMode, RequestModel } from './RequestModel';
 
 /* Fields that most forms have in the same shape. */
 
@@ -77,6 +77,33 @@ export const infoBlock = (
   data: items.map(([profileType, icon, Name]) => ({ profileType, icon, Name })),
 });
 
+/** What some services keep of the employee in each request. The model takes it from there when one is opened. */
+export const EMPLOYEE_KEYS = [
+  'employee_id',
+  'employee_name',
+  'designation_name',
+  'division_name',
+  'category_name',
+  'office_name',
+] as const;
+
+/** The same as locked fields; a new request shows what is known today. */
+export const employeeFields = (request: RequestModel): FieldDescriptor[] => {
+  const field = (id: (typeof EMPLOYEE_KEYS)[number], headerName: string, initialValue: string) => ({
+    ...text(id, headerName, headerName),
+    initialValue,
+    editable: true,
+  });
+  return [
+    field('employee_id', 'Employee Number', request.empId),
+    field('employee_name', 'Employee Name', request.empName),
+    field('designation_name', 'Designation', request.designation),
+    field('division_name', 'Division', request.divisionName),
+    field('category_name', 'Category', request.categoryTitle),
+    field('office_name', 'Office Name', request.office),
+  ];
+};
+
 /** What employees declare with the claims for what they have paid themselves. */
 export const claimDisclaimer: FieldOf<'checkbox'> = {
   id: 'is_disclaimer',
@@ -88,9 +115,13 @@ export const claimDisclaimer: FieldOf<'checkbox'> = {
 export const lockedIf = <Field extends FieldDescriptor>(isLocked: boolean, field: Field): Field =>
   isLocked ? { ...field, editable: true } : field;
 
+/** Closes a field that another choice opens: it keeps its box, and may stay empty. */
+export const closedIf = <Field extends FieldDescriptor>(isClosed: boolean, field: Field): Field =>
+  isClosed ? { ...field, editable: true, waits: true, isNotrequire: true, disableError: true } : field;
+
 /** Locks the fields of a form but those that are `editable: false`. */
 export const lockAll = (fields: FieldList): FieldDescriptor[] =>
-  listed(fields).map((field) => ({ ...field, editable: field.editable ?? true }));
+  listed(fields).map((field) => ({ ...field, editable: field.editable ?? true, waits: false }));
 
 /** What a withdrawal asks for; all else is locked then. */
 export const withdrawalRemarks = (mode: FormMode, id = 'withdraw'): FieldDescriptor | false =>

@@ -4,7 +4,8 @@ import type { AppNavigation } from '../../../core/navigation';
 import type { RouteName } from '../../../core/routeNames';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
-import { palette, spacing } from '../../../core/theme';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { Text } from '../basics/Text';
 import { AddViewFooter } from '../fields/AddViewFooter';
 import type { AddFormRow } from '../forms/fields';
 import { type CardActionFlags, CardActions } from './CardActions';
@@ -21,6 +22,8 @@ interface Cell {
 export type CardDetailItem = Cell &
   (
     | { type: 'textKey'; value?: string | number | null }
+    /** A text without a value, as a letter has them: its name. */
+    | { type: 'paragraph' }
     | { type: 'status'; value?: string }
     /** `value` is the stored path, `docName` the name of the downloaded file. */
     | { type: 'attachment'; value?: string | null; docName?: string }
@@ -51,7 +54,8 @@ export function CardGrid({ items, ...card }: Props) {
   const columns = Math.min(4, Math.max(1, Math.floor(width / (150 * fontScale))));
   const widthOf = (item: CardDetailItem) => {
     if (item.type === 'viewEdit') return undefined;
-    const isWide = item.type === 'addViewFooter' || Number.parseFloat(item.width ?? '') > 60;
+    const isWide =
+      ['addViewFooter', 'paragraph'].includes(item.type) || Number.parseFloat(item.width ?? '') > 60;
     return `${isWide ? 100 : 100 / columns}%` as const;
   };
   return (
@@ -82,6 +86,8 @@ function GridCell({
   switch (item.type) {
     case 'textKey':
       return <TextKeyValue title={item.name} value={item.value} />;
+    case 'paragraph':
+      return <Text style={styles.paragraph}>{item.name}</Text>;
     case 'status':
       return (
         <StatusKeyValue
@@ -123,6 +129,7 @@ const styles = StyleSheet.create({
     rowGap: 20,
   },
   cell: { paddingRight: spacing[2] },
+  paragraph: { ...Specs.fontRegular, color: palette.darkBlack, fontSize: FontSizes.fourTeen },
   actions: { marginLeft: 'auto' },
 });
 

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets/Images';
+import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { capitalizeFirstLetter } from '../../../core/Utils';
@@ -17,7 +19,20 @@ import { FloatingLabelInput } from './FloatingLabelInput';
 /** One card a row, with a control that deletes it or a box that ticks it. It changes the list it was given. */
 export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
   const { id, data: rows = [], title, editable: isLocked } = props;
-  useFieldHandle(id, { getValue: () => rows }, props.handleRef);
+  const [isAsked, setAsked] = useState(false);
+  const isMeant = (row: AddFormRow) => !isLocked && (!props.checkBox || !!row.isChecked);
+  const hasNone = !isLocked && !!props.require && !rows.some(isMeant);
+  useFieldHandle(
+    id,
+    {
+      getValue: () => {
+        setAsked(true);
+        return rows;
+      },
+      hasError: () => hasNone || rows.some((row) => isMeant(row) && Object.values(row).some(lacksNumber)),
+    },
+    props.handleRef,
+  );
   if (!rows.length) return null;
 
   const remove = (row: AddFormRow) => {
@@ -28,6 +43,7 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
     // the fields in the rows answer to their rows, not to the form
     <FieldRegistry.Provider value={undefined}>
       {title && <Text style={styles.title}>{title}</Text>}
+      {isAsked && hasNone && <Text style={styles.error}>Please enter value</Text>}
       <View role="list">
         {rows.map((row) => (
           <View key={keyOf(row)} role="listitem" style={[styles.card, props.inputContainer]}>
@@ -42,7 +58,7 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
                 <Image source={Images.deleteIcon} style={styles.deleteImage} />
               </Pressable>
             )}
-            <Cells row={row} />
+            <Cells row={row} isAsked={isAsked && isMeant(row)} />
           </View>
         ))}
       </View>
@@ -60,7 +76,8 @@ const RowCheckbox = observer(({ row }: { row: AddFormRow }) => {
   return <Checkbox label={String(shownValue(first))} isChecked={!!row.isChecked} onSelect={toggle} />;
 });
 
-const Cells = observer(({ row }: { row: AddFormRow }) => {
+/** Once the form has asked for its values, an empty number says that it is missing. */
+const Cells = observer(({ row, isAsked }: { row: AddFormRow; isAsked: boolean }) => {
   const { GlobalStore } = useStores();
   return (
     <View style={styles.cells}>
@@ -82,6 +99,7 @@ const Cells = observer(({ row }: { row: AddFormRow }) => {
               label={title}
               keyboardType="numeric"
               editable={entry.editable === false}
+              errorMessage={isAsked && lacksNumber(entry) ? `Please enter ${title}` : undefined}
             />
           </View>
         );
@@ -92,6 +110,8 @@ const Cells = observer(({ row }: { row: AddFormRow }) => {
 
 const endsRow = (entry: unknown) =>
   isRecord(entry) && (entry.type === 'input' || entry.type === 'attachement');
+
+const lacksNumber = (entry: unknown) => isRecord(entry) && entry.type === 'input' && isEmpty(entry.value);
 
 /** A number or a document is the last cell. What a host keeps in the row behind it is not for the eye. */
 function shownEntries(row: AddFormRow): [string, unknown][] {
@@ -112,6 +132,7 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.thirTeen,
     marginTop: spacing[4],
   },
+  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
   card: {
     backgroundColor: palette.white,
     borderColor: palette.lighterGrey,

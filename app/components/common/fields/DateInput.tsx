@@ -25,7 +25,7 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
 
   const valueOr = (message: string) => {
     if (field.value) return formatDay(field.value, dateFormet);
-    if (!mayStayEmpty) field.error = message;
+    field.error = mayStayEmpty ? '' : message;
     return undefined;
   };
   useFieldHandle(

@@ -43,7 +43,7 @@ export const FloatingLabelInput = observer((props: Props) => {
   };
   const check = (message: () => string) => {
     if (!field.value) {
-      if (!props.isNotrequire) field.error = message();
+      field.error = props.isNotrequire || props.isInputHide ? '' : message();
       return undefined;
     }
     if (minLength && field.value.length < minLength) {

@@ -36,7 +36,7 @@ export const Picker = observer((props: Props) => {
         const [option] = chosen();
         if (filter || id === 'leave_master_id') return option;
         if (option) return option.value;
-        if (!props.disableError) field.error = EMPTY;
+        field.error = props.disableError ? '' : EMPTY;
         return null;
       },
       getValueAdd: () => {

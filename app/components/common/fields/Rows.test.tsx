@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
@@ -31,6 +31,24 @@ test('a card ends after its number, which is typed into the row, and its box tic
   }
   expect(tick()).not.toBeChecked();
   expect(onChangeValue).toHaveBeenCalledTimes(3);
+});
+
+test('a list says which of the ticked rows lacks its number, and that none is ticked', () => {
+  const row = (name: string) => ({ Name: name, income: { name: 'Income', type: 'input', value: '' } });
+  const rows = observable([
+    { ...row('ASHA'), isChecked: true },
+    { ...row('ROHAN'), isChecked: false },
+  ]);
+  render(
+    <StoreContext.Provider value={{} as RootStore}>
+      <AddViewFooter id="family" data={rows} checkBox require handleRef={handleRef} />
+    </StoreContext.Provider>,
+  );
+  act(() => void value());
+  expect(screen.getAllByText('Please enter Income')).toHaveLength(1);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'ASHA' }));
+  expect(screen.queryByText('Please enter Income')).toBeNull();
+  expect(screen.getByText('Please enter value')).toBeTruthy();
 });
 
 test('a table has the columns of its first row and reports a tick with all rows', () => {

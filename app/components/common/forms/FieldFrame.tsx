@@ -44,7 +44,8 @@ export function FieldFrame({
   isMissing,
   children,
 }: FrameProps & { children: ReactNode }) {
-  const message = showError && (errorMessage || error?.trim());
+  // a field that has been closed since lacks nothing any more
+  const message = showError && (errorMessage || (!(locked && waits) && error?.trim()));
   const hasError = isMissing || !!message;
   const isText = locked && !waits;
   const title = caption || (isText ? label : undefined);
