@@ -115,6 +115,11 @@ export const states: State[] = [
   { id: 33, name: 'Tamil Nadu', cities: ['Chennai', 'Coimbatore', 'Madurai'] },
 ];
 
+/** The first digits of a city's id are its state's. */
+export const cities = states.flatMap((state) =>
+  state.cities.map((city_name, index) => ({ id: state.id * 100 + index + 1, state_id: state.id, city_name })),
+);
+
 export const divisions: Named[] = [
   { id: 21, name: 'Human Resources' },
   { id: 22, name: 'Finance and Accounts' },

@@ -42,7 +42,7 @@ const teens = 'Ten Eleven Twelve Thirteen Fourteen Fifteen Sixteen Seventeen Eig
 const tens = 'Twenty Thirty Forty Fifty Sixty Seventy Eighty Ninety'.split(' ');
 
 /** The words of a number below 100, each after a blank; nothing for 0. */
-function wordsBelowHundred(number: number): string {
+export function wordsBelowHundred(number: number): string {
   if (number === 0) return '';
   if (number < 10) return ` ${ones[number - 1]}`;
   if (number < 20) return ` ${teens[number - 10]}`;

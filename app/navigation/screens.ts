@@ -157,9 +157,11 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   circular: () => import('../workflow/circulars/CircularsScreen').then((page) => page.CircularsScreen),
 
   // travel concession and housing
-  ltcHometown: notAvailable,
-  LtcHometownEncashmentForm: notAvailable,
-  ltcHometownMss: notAvailable,
+  ltcHometown: () => import('../features/ltc/concession/screens').then((page) => page.LtcHometownScreen),
+  LtcHometownEncashmentForm: () =>
+    import('../features/ltc/concession/screens').then((page) => page.LtcHometownFormScreen),
+  ltcHometownMss: () =>
+    import('../features/ltc/concession/screens').then((page) => page.LtcHometownMssScreen),
   ltcDestination: notAvailable,
   ltcDestinationMss: notAvailable,
   DestinationForm: notAvailable,

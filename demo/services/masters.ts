@@ -2,7 +2,7 @@ import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, refuse, type Service } from '../answers';
 import { expect } from '../expect';
 import { familyOf, relationships } from '../family';
-import { DEARNESS_ALLOWANCE, findEmployee, type Named, states } from '../people';
+import { cities, DEARNESS_ALLOWANCE, findEmployee, type Named, states } from '../people';
 import { day } from '../state';
 
 const numbered = (names: string[]): Named[] => names.map((name, index) => ({ id: index + 1, name }));
@@ -17,11 +17,6 @@ const countries = numbered([
   'Singapore',
   'United Kingdom',
 ]);
-
-/** The first digits of a city's id are its state's. */
-const cities = states.flatMap((state) =>
-  state.cities.map((city_name, index) => ({ id: state.id * 100 + index + 1, state_id: state.id, city_name })),
-);
 
 const events = () => [
   {
