@@ -162,9 +162,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/ltc/concession/screens').then((page) => page.LtcHometownFormScreen),
   ltcHometownMss: () =>
     import('../features/ltc/concession/screens').then((page) => page.LtcHometownMssScreen),
-  ltcDestination: notAvailable,
-  ltcDestinationMss: notAvailable,
-  DestinationForm: notAvailable,
+  ltcDestination: () =>
+    import('../features/ltc/destination/screens').then((page) => page.LtcDestinationScreen),
+  ltcDestinationMss: () =>
+    import('../features/ltc/destination/screens').then((page) => page.LtcDestinationMssScreen),
+  DestinationForm: () =>
+    import('../features/ltc/destination/screens').then((page) => page.LtcDestinationFormScreen),
   houseLease: notAvailable,
   houseLeaseMss: notAvailable,
   houseOnForm: notAvailable,

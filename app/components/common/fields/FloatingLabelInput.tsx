@@ -8,7 +8,7 @@ import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { growing } from '../../../platform/growing';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
-import { FieldFrame, fieldName, inputText, NOTHING, readText } from '../forms/FieldFrame';
+import { FieldFrame, fieldName, inputText, NOTHING, quietCaption, readText } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';
 import { SectionTitle } from '../forms/SectionTitle';
 import { useField, useFieldHandle } from '../forms/useField';
@@ -84,7 +84,9 @@ export const FloatingLabelInput = observer((props: Props) => {
     <>
       {props.isHeader && <SectionTitle title={props.isHeaderText ?? 'Remarks'} />}
       {props.isInputHide ? (
-        <Text style={props.isHeader ? styles.note : styles.captionOnly}>{headerName}</Text>
+        <Text style={[props.isHeader ? styles.note : styles.captionOnly, isRead && quietCaption]}>
+          {headerName}
+        </Text>
       ) : (
         <FieldFrame
           caption={caption}
