@@ -117,7 +117,9 @@ export const lockedIf = <Field extends FieldDescriptor>(isLocked: boolean, field
 
 /** Closes a field that another choice opens: it keeps its box, and may stay empty. */
 export const closedIf = <Field extends FieldDescriptor>(isClosed: boolean, field: Field): Field =>
-  isClosed ? { ...field, editable: true, waits: true, isNotrequire: true, disableError: true } : field;
+  isClosed ? { ...field, ...CLOSED } : field;
+
+const CLOSED = { editable: true, waits: true, isNotrequire: true, disableError: true, showError: false };
 
 /** Locks the fields of a form but those that are `editable: false`. */
 export const lockAll = (fields: FieldList): FieldDescriptor[] =>

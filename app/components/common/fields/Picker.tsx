@@ -90,6 +90,7 @@ export const Picker = observer((props: Props) => {
         filter={filter}
         error={field.error}
         errorMessage={props.errorMessage}
+        showError={!props.disableError}
         onPress={open}
       />
       {isOpen && !isLocked && (

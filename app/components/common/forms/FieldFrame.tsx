@@ -44,8 +44,7 @@ export function FieldFrame({
   isMissing,
   children,
 }: FrameProps & { children: ReactNode }) {
-  // a field that has been closed since lacks nothing any more
-  const message = showError && (errorMessage || (!(locked && waits) && error?.trim()));
+  const message = showError && (errorMessage || error?.trim());
   const hasError = isMissing || !!message;
   const isText = locked && !waits;
   const title = caption || (isText ? label : undefined);
