@@ -1,7 +1,11 @@
 import { Images } from '../../assets/Images';
 import { dashDate } from '../../core/dates';
+import { strings } from '../../core/strings';
+import { type CellOf, cell, dateCell } from '../../workflow/requests/cells';
 import { infoBlock } from '../../workflow/requests/formFields';
 import type { RequestModel } from '../../workflow/requests/RequestModel';
+
+const { Common } = strings;
 
 /** The employee as all claims for devices show him. */
 export const employeeBlock = (claim: RequestModel) =>
@@ -15,6 +19,16 @@ export const employeeBlock = (claim: RequestModel) =>
     ['Date of Joining QEB', Images.Leave, dashDate(claim.dateOfJoining)],
     ['Date of Retirement', Images.Leave, dashDate(claim.retirement_date)],
   );
+
+/** The same on the manager's card. The key of the designation differs. */
+export const employeeCells = (designation = 'designation_type_name'): CellOf[] => [
+  cell(Common.Designation, designation),
+  cell(Common.Division, 'division_name'),
+  cell(Common.section, 'section_name'),
+  dateCell(Common.dob, 'dob'),
+  dateCell(Common.dateOfJoiningQEB, 'doj'),
+  dateCell(Common.dateOfRetirement, 'retirement_date'),
+];
 
 /** The keys by which the bodies of these claims name the employee. Each service wants its own form of a date. */
 export const employeeKeys = (claim: RequestModel, writeDate: (date: unknown) => string) => ({

@@ -4,6 +4,7 @@ import { ProcessId, StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
+import { sanctionedAmount } from '../../workflow/approval/AmountInput';
 import { cell, documentCells, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
 import { claimDisclaimer, infoBlock, longText, numeric, text } from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
@@ -75,13 +76,12 @@ export const [LocalTravelAllowanceScreen, LocalTravelAllowanceMssScreen, LocalTr
     },
     approval: {
       documents: ({ can_dispatch }) => !can_dispatch,
-      amount: {
-        label: 'Amount Passed',
-        from: 'amount_passed',
-        max: 'total_amount',
-        send: ({ GlobalStore }, { id }, amount_passed) =>
-          GlobalStore.call('patch', `${ServiceEnum.LocalTravelAllowance}/${id}`, { id, amount_passed }),
-      },
+      amount: sanctionedAmount(
+        ServiceEnum.LocalTravelAllowance,
+        'total_amount',
+        'Amount Passed',
+        'amount_passed',
+      ),
     },
     form: {
       Model: LocalTravelAllowanceDetails,

@@ -4,6 +4,7 @@ import { ProcessId } from '../../core/constants';
 import { formatDay, toMonth } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
+import { sanctionedAmount } from '../../workflow/approval/AmountInput';
 import { cell, documentCell, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
 import { claimDisclaimer, infoBlock, numeric, text } from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
@@ -78,13 +79,7 @@ export const [OtherReimbursementScreen, OtherReimbursementMssScreen, OtherReimbu
     },
     approval: {
       documents: ({ can_dispatch }) => !!can_dispatch,
-      amount: {
-        label: 'Amount Sanctioned',
-        from: 'amount_sanctioned',
-        max: 'total_amount',
-        send: ({ GlobalStore }, { id }, amount_sanctioned) =>
-          GlobalStore.call('patch', `${ServiceEnum.otherReimbursement}/${id}`, { id, amount_sanctioned }),
-      },
+      amount: sanctionedAmount(ServiceEnum.otherReimbursement, 'total_amount'),
     },
     form: {
       Model: OtherReimbursementDetails,

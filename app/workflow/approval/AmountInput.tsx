@@ -19,6 +19,23 @@ export interface AmountDescription {
   send(stores: RootStore, row: RequestRow, amount: string): Promise<Envelope>;
 }
 
+/**
+ * The amount of most claims: it is kept under one key, by which the claim's own service takes it. An empty one is
+ * not sent.
+ */
+export const sanctionedAmount = (
+  service: string,
+  max: string,
+  label = 'Amount Sanctioned',
+  key = 'amount_sanctioned',
+): AmountDescription => ({
+  label,
+  from: key,
+  max,
+  send: ({ GlobalStore }, { id }, amount) =>
+    GlobalStore.call('patch', `${service}/${id}`, { id, [key]: amount || undefined }),
+});
+
 /** The message that an amount deserves, if any. */
 export function amountProblem(
   { label, max, tooMuch }: Pick<AmountDescription, 'label' | 'max' | 'tooMuch'>,

@@ -2,10 +2,11 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { cell, dateCell, dossierCells } from '../../../workflow/requests/cells';
+import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
+import { cell, dossierCells } from '../../../workflow/requests/cells';
 import { claimDisclaimer, date, longText, numeric } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { employeeBlock } from '../employee';
+import { employeeBlock, employeeCells } from '../employee';
 import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
 
 const { Common, BriefCase } = strings;
@@ -39,12 +40,7 @@ export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = reques
   card: {
     waitingDate: ({ requestDate }) => requestDate,
     waiting: [
-      cell(Common.Designation, 'designation_name'),
-      cell(Common.Division, 'division_name'),
-      cell(Common.section, 'section_name'),
-      dateCell(Common.dob, 'dob'),
-      dateCell(Common.dateOfJoiningQEB, 'doj'),
-      dateCell(Common.dateOfRetirement, 'retirement_date'),
+      ...employeeCells('designation_name'),
       cell(Common.subject, 'subject'),
       cell(Common.billNo, 'bill_number'),
       cell(Common.billDate, 'bill_Date'),
@@ -62,16 +58,7 @@ export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = reques
     documents: true,
     // this service wants no empty list
     extra: (_row, { documents }) => (documents.length ? {} : { documents: undefined }),
-    amount: {
-      label: 'Amount Sanctioned',
-      from: 'amount_sanctioned',
-      max: 'amount',
-      send: ({ GlobalStore }, { id }, amount_sanctioned) =>
-        GlobalStore.call('patch', `${ServiceEnum.briefcaseReimbursementReview}/${id}`, {
-          id,
-          amount_sanctioned,
-        }),
-    },
+    amount: sanctionedAmount(ServiceEnum.briefcaseReimbursementReview, 'amount'),
   },
   form: {
     Model: BriefCaseDetails,

@@ -5,7 +5,7 @@ import { ServiceEnum } from '../../../services/ServiceEnum';
 import { type CellOf, cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
 import { choice, date, longText, text } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { employeeBlock } from '../employee';
+import { employeeBlock, employeeCells } from '../employee';
 import { isLaptop } from './LaptopMobileHandsetBuyBack';
 import { LaptopMobileHandsetBuyBackDetails } from './LaptopMobileHandsetBuyBackDetails';
 
@@ -72,12 +72,7 @@ export const [
   waiting: ({ LaptopMobileHandsetBuyBack }) => LaptopMobileHandsetBuyBack.laptopMobileHandsetBuyBackMss,
   card: {
     waiting: [
-      cell(Common.Designation, 'designation_type_name'),
-      cell(Common.Division, 'division_name'),
-      cell(Common.section, 'section_name'),
-      dateCell(Common.dob, 'dob'),
-      dateCell(Common.dateOfJoiningQEB, 'doj'),
-      dateCell(Common.dateOfRetirement, 'retirement_date'),
+      ...employeeCells(),
       cell(texts.requestFor, 'request_for_name'),
       ofLaptop(true, cell(texts.laptopModel, 'laptop_model')),
       ofLaptop(true, cell(texts.laptopRam, 'laptop_ram')),

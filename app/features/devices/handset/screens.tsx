@@ -3,6 +3,7 @@ import { ProcessId } from '../../../core/constants';
 import { today } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
+import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
 import {
   type CellOf,
   cell,
@@ -22,7 +23,7 @@ import {
 } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import type { RequestRow } from '../../../workflow/requests/rows';
-import { employeeBlock } from '../employee';
+import { employeeBlock, employeeCells } from '../employee';
 import { DOSSIER, HandsetReimburseDetails } from './HandsetReimburseDetails';
 import { DATA_DEVICE, documentOf, HANDSET } from './kinds';
 
@@ -104,12 +105,7 @@ export const [HandsetReimburseScreen, HandsetReimburseMssScreen, HandsetReimburs
     card: {
       own: [lastingDocumentCell(Common.Attachment, (row) => documents(row)[0])],
       waiting: [
-        cell(Common.Designation, 'designation_name'),
-        cell(Common.Division, 'division_name'),
-        cell(Common.section, 'section_name'),
-        dateCell(Common.dob, 'dob'),
-        dateCell(Common.dateOfJoiningQEB, 'doj'),
-        dateCell(Common.dateOfRetirement, 'retirement_date'),
+        ...employeeCells('designation_name'),
         cell(Common.requestFor, 'buy_back_request_for'),
         cell(Common.subject, 'subject'),
         only(HANDSET, cell(HandsetReimburse.phoneModel, 'phone_model')),
@@ -133,16 +129,7 @@ export const [HandsetReimburseScreen, HandsetReimburseMssScreen, HandsetReimburs
     },
     approval: {
       documents: true,
-      amount: {
-        label: 'Amount Sanctioned',
-        from: 'amount_sanctioned',
-        max: 'amount',
-        send: ({ GlobalStore }, { id }, amount_sanctioned) =>
-          GlobalStore.call('patch', `${ServiceEnum.MobileHandsetReimbursementRequest}/${id}`, {
-            id,
-            amount_sanctioned,
-          }),
-      },
+      amount: sanctionedAmount(ServiceEnum.MobileHandsetReimbursementRequest, 'amount'),
     },
     form: {
       Model: HandsetReimburseDetails,

@@ -19,7 +19,7 @@ import {
   text,
 } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { employeeBlock } from '../employee';
+import { employeeBlock, employeeCells } from '../employee';
 import { DOSSIER, LaptopReimburseDetails } from './LaptopReimburseDetails';
 
 const { Common, LaptopReimburse } = strings;
@@ -95,12 +95,7 @@ export const [LaptopReimburseScreen, LaptopReimburseMssScreen, LaptopReimburseFo
       lastingDocumentCell(Common.Attachment, ({ details }) => readDossier(DOSSIER, details?.attachment)[0]),
     ],
     waiting: [
-      cell(Common.Designation, 'designation_type_name'),
-      cell(Common.Division, 'division_name'),
-      cell(Common.section, 'section_name'),
-      dateCell(Common.dob, 'dob'),
-      dateCell(Common.dateOfJoiningQEB, 'doj'),
-      dateCell(Common.dateOfRetirement, 'retirement_date'),
+      ...employeeCells(),
       cell('Request For', 'request_for_name'),
       cell(LaptopReimburse.laptopModel, 'laptop_model'),
       cell(LaptopReimburse.laptopRam, 'laptop_ram'),

@@ -4,6 +4,7 @@ import { ProcessId } from '../../../core/constants';
 import { dashDate, dayToDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
+import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
 import { cell, lastingDocumentCell, statusCell, tableCell } from '../../../workflow/requests/cells';
 import { claimDisclaimer, infoBlock, text } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
@@ -136,16 +137,7 @@ export const [NewspaperReimburseScreen, NewspaperReimburseMssScreen, NewspaperRe
       waiting: [...card, statusCell],
     },
     approval: {
-      amount: {
-        label: 'Amount Sanctioned',
-        from: 'amount_sanctioned',
-        max: 'total_amount',
-        send: ({ GlobalStore }, { id }, amount) =>
-          GlobalStore.call('patch', `${ServiceEnum.NewspaperAllowance}/${id}`, {
-            id,
-            amount_sanctioned: amount || undefined,
-          }),
-      },
+      amount: sanctionedAmount(ServiceEnum.NewspaperAllowance, 'total_amount'),
     },
     form: {
       Model: NewspaperClaimModel,
