@@ -176,9 +176,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   DoubleEstablishmentForm: notAvailable,
 
   // medical benefits
-  medicalCard: notAvailable,
-  medicalCardMss: notAvailable,
-  medicalCardApply: notAvailable,
+  medicalCard: () =>
+    import('../features/medicalCard/identityCard/screens').then((page) => page.MedicalCardScreen),
+  medicalCardMss: () =>
+    import('../features/medicalCard/identityCard/screens').then((page) => page.MedicalCardMssScreen),
+  medicalCardApply: () =>
+    import('../features/medicalCard/identityCard/screens').then((page) => page.MedicalCardFormScreen),
   MedicalAllowance: notAvailable,
   MedicalAllowanceForm: notAvailable,
   MedicalAllowanceMss: notAvailable,

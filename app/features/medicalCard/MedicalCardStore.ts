@@ -1,3 +1,39 @@
 import { BaseStore } from '../../core/BaseStore';
+import { ProcessId } from '../../core/constants';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { CommonFilterData } from '../../workflow/filterFields';
+import { byOffset, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { waitingRow } from '../../workflow/requests/rows';
 
-export class MedicalCardStore extends BaseStore {}
+const cards = {
+  detail: { path: ({ id }: { id: unknown }) => `${ServiceEnum.MedicalCardView}?id=${id}` },
+  filter: {
+    fields: CommonFilterData,
+    options: (filters, fields) => filters.getFilterValues(fields),
+  },
+} satisfies Partial<ListSource>;
+
+/** Medical identity cards for the family, and authorisations of treatment. */
+export class MedicalCardStore extends BaseStore {
+  readonly medicalCard = new RequestList(this, ownSource(ProcessId.medicalCard, cards));
+
+  readonly medicalCardMss = new RequestList(this, {
+    workflow: 'medicalCard',
+    path: `${ServiceEnum.MedicalCard}?columnName=id&columnSortOrder=asc`,
+    row: waitingRow(ProcessId.medicalCard, {
+      uniqueId: 'medical_card_uniq_id',
+      employeeNumber: 'employee_id',
+    }),
+    rows: ({ data }) => data,
+    paging: byOffset(({ totalCount }) => totalCount),
+    detail: cards.detail,
+    filter: { ...cards.filter, query: (filters, values) => filters.constructFilterUrl(values) },
+  });
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+}
