@@ -85,7 +85,7 @@ function RightEnd({
           (isColorGreen || isFiltered) && styles.green,
         ]}
       >
-        {rightText}
+        {rightText?.trim()}
       </Text>
     </>
   );

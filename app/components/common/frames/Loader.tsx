@@ -62,7 +62,7 @@ function Overlay() {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View role="progressbar" aria-label="Loading" style={[styles.cover, isSeen && styles.seen]}>
+    <View accessible role="progressbar" aria-label="Loading" style={[styles.cover, isSeen && styles.seen]}>
       {isSeen && (
         <View aria-hidden style={styles.card}>
           <ActivityIndicator size="large" color={palette.PRIMARY} />
