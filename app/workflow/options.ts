@@ -1,4 +1,5 @@
 import type { PickerOption } from '../components/common/forms/fields';
+import { asList } from '../core/answers';
 
 export const toOption = (label: string, value: PickerOption['value']): PickerOption => ({
   label,
@@ -22,9 +23,10 @@ export const withAll = (options: PickerOption[]): PickerOption[] => [
 
 /** Reads an option list from the `data` of an answer, where it may lie one level deeper, as `data` or `list`. Options keep their records. */
 export function readOptions(data: unknown, label: string, value = 'id'): PickerOption[] {
-  const list: unknown = Array.isArray(data) ? data : (Object(data).data ?? Object(data).list);
-  if (!Array.isArray(list)) return [];
-  return list.map((record) => ({ ...record, ...toOption(String(record[label] ?? ''), record[value]) }));
+  const places = [Object(data), Object(data).data, Object(data).list];
+  const list =
+    places.map((place) => asList<Record<string, string | number>>(place)).find((found) => found.length) ?? [];
+  return list.map((record) => ({ ...record, ...toOption(String(record[label] ?? ''), record[value] ?? '') }));
 }
 
 export const chosen = (options: readonly PickerOption[]): PickerOption | undefined =>

@@ -1,4 +1,5 @@
 import type { PickerOption } from '../../components/common/forms/fields';
+import { asRecord } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
@@ -53,7 +54,7 @@ export class BenevolentModelDetails extends RequestModel<Advance> {
   }
 
   protected read() {
-    return this.load<Advance>(`${ServiceEnum.benevolentFund}/${this.id}`, ({ 0: advance }) => advance);
+    return this.load<Advance>(`${ServiceEnum.benevolentFund}/${this.id}`, asRecord);
   }
 
   protected fill(advance: Advance) {

@@ -8,7 +8,7 @@ import { byOffset, detailAt, ownSource, RequestList } from '../../workflow/reque
 import { waitingRow } from '../../workflow/requests/rows';
 
 const process = ProcessId.benevolent;
-const detail = detailAt(ServiceEnum.BenevolentList, ({ 0: request }) => request);
+const detail = detailAt(ServiceEnum.BenevolentList);
 
 /** Advances from the benevolent fund. */
 export class BenevolentStore extends BaseStore {

@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
+import { asRecord } from '../../core/answers';
 import { isEmpty, writeBound } from '../../core/bound';
 import { ProcessId } from '../../core/constants';
 import { toDay, today } from '../../core/dates';
@@ -127,7 +128,7 @@ export class CpfClaimDetails extends RequestModel<Claim> {
   }
 
   protected read() {
-    return this.load<Claim>(`${ServiceEnum.CpfDetails}/${this.id}`);
+    return this.load<Claim>(`${ServiceEnum.CpfDetails}/${this.id}`, asRecord);
   }
 
   protected fill(claim: Claim) {

@@ -1,4 +1,5 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { asRecord } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
@@ -39,7 +40,7 @@ export class EditProfileModel extends RequestModel<Change> {
   }
 
   protected read() {
-    return this.load<Change>(`${ServiceEnum.employeeProfilePpdate}/${this.id}`);
+    return this.load<Change>(`${ServiceEnum.employeeProfilePpdate}/${this.id}`, asRecord);
   }
 
   protected fill(change: Change) {
