@@ -168,9 +168,9 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/ltc/destination/screens').then((page) => page.LtcDestinationMssScreen),
   DestinationForm: () =>
     import('../features/ltc/destination/screens').then((page) => page.LtcDestinationFormScreen),
-  houseLease: notAvailable,
-  houseLeaseMss: notAvailable,
-  houseOnForm: notAvailable,
+  houseLease: () => import('../features/houseLease/screens').then((page) => page.HouseLeaseScreen),
+  houseLeaseMss: () => import('../features/houseLease/screens').then((page) => page.HouseLeaseMssScreen),
+  houseOnForm: () => import('../features/houseLease/screens').then((page) => page.HouseLeaseFormScreen),
   doubleEstablishment: notAvailable,
   doubleEstablishmentMss: notAvailable,
   DoubleEstablishmentForm: notAvailable,

@@ -50,7 +50,9 @@ export const FloatingLabelInput = observer((props: Props) => {
       field.error = `Please enter the minimum  ${minLength} Words`;
       return null;
     }
-    return field.value;
+    const problem = props.problem?.(field.value);
+    if (problem) field.error = problem;
+    return problem ? null : field.value;
   };
   useFieldHandle(
     id,

@@ -104,6 +104,8 @@ export interface InputField extends Base<'input'>, KeyboardHints {
   secureTextEntry?: boolean;
   /** A red text of the screen's own, in place of the field's. */
   errorMessage?: string;
+  /** What is wrong with a text that is not empty. */
+  problem?(text: string): string | undefined;
   /** An empty field asks for a six-digit MPIN. */
   isFromMpin?: boolean;
   questionId?: string | number;
