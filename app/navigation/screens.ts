@@ -171,9 +171,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   houseLease: () => import('../features/houseLease/screens').then((page) => page.HouseLeaseScreen),
   houseLeaseMss: () => import('../features/houseLease/screens').then((page) => page.HouseLeaseMssScreen),
   houseOnForm: () => import('../features/houseLease/screens').then((page) => page.HouseLeaseFormScreen),
-  doubleEstablishment: notAvailable,
-  doubleEstablishmentMss: notAvailable,
-  DoubleEstablishmentForm: notAvailable,
+  doubleEstablishment: () =>
+    import('../features/doubleEstablishment/screens').then((page) => page.DoubleEstablishmentScreen),
+  doubleEstablishmentMss: () =>
+    import('../features/doubleEstablishment/screens').then((page) => page.DoubleEstablishmentMssScreen),
+  DoubleEstablishmentForm: () =>
+    import('../features/doubleEstablishment/screens').then((page) => page.DoubleEstablishmentFormScreen),
 
   // medical benefits
   medicalCard: () =>

@@ -38,7 +38,7 @@ interface Detail {
   /** May look up what the record leaves out. */
   record?(data: Json): unknown;
   /** For types with several processes: the one that the request belongs to. */
-  process?(record: Json): string;
+  process?(record: Json): string | undefined;
 }
 
 export interface ListSource {

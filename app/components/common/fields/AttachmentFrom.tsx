@@ -32,7 +32,8 @@ export const AttachmentFrom = observer((props: Props) => {
   const stored = storedDocument(props) ?? storedDocument(field.value);
 
   const getValue = () => {
-    if (!file && !stored && !props.ErrorNotRequired) field.error = strings.attachment.attach;
+    const isThere = file || (stored && !props.isAskedAnew);
+    if (!isThere && !props.ErrorNotRequired) field.error = strings.attachment.attach;
     return file;
   };
   useFieldHandle(id, { getValue, getValueAdd: getValue, hasError: () => !!field.error }, props.handleRef);

@@ -238,6 +238,8 @@ export interface AttachmentField extends Base<'attachment'> {
   /** Media types on offer; pictures and PDF when absent. */
   attachType?: string[];
   ErrorNotRequired?: boolean;
+  /** The stored document does not count: a new one is asked for. */
+  isAskedAnew?: boolean;
   path?: string;
   docName?: string;
   /** The process under which a row editor uploads the file. */

@@ -1,0 +1,126 @@
+import type { PickerOption, RadioOption } from '../../components/common/forms/fields';
+import { ProcessId } from '../../core/constants';
+import { toDay } from '../../core/dates';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { choose, chosen } from '../../workflow/options';
+import { EMPLOYEE_KEYS } from '../../workflow/requests/formFields';
+import {
+  type Attached,
+  type FormMode,
+  RequestModel,
+  storedDocument,
+} from '../../workflow/requests/RequestModel';
+import type { Json } from '../../workflow/requests/rows';
+import { requestTypeOf } from './process';
+
+const YES = '1';
+
+const yesOrNo = (): RadioOption[] => [
+  { name: 'Yes', value: YES, selected: false },
+  { name: 'No', value: '2', selected: true },
+];
+
+export class DoubleHraDetails extends RequestModel<Json> {
+  protected readonly process = ProcessId.doubleEstablishment;
+  current_posting_name = this.office;
+  reporting_date = '';
+  effective_date = '';
+  /** The previous place of posting. */
+  current_city_id: PickerOption[] = [];
+  attachment: Attached | undefined = undefined;
+  family_kept_at_last_place_of_posting = yesOrNo();
+  address_where_family_maintain = '';
+  ta_benefits_claims = yesOrNo();
+  remark = '';
+  undertaking = '1';
+  private stored: Json = {};
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  /** The family has stayed behind, and so has an address. */
+  get isFamilyKept(): boolean {
+    return answer(this.family_kept_at_last_place_of_posting) === YES;
+  }
+
+  override async getRequest() {
+    const { GlobalStore, Corehr } = this.store;
+    const [cities] = await Promise.all([this.needed(GlobalStore.getCities()), Corehr.getUserBenefits()]);
+    this.current_city_id = cities;
+    this.reporting_date = toDay(Corehr.userBenefits.date_of_joining);
+  }
+
+  protected read() {
+    return this.load(`${ServiceEnum.DoubleHra}/${this.id}`, ({ 0: request }) => request);
+  }
+
+  protected fill(request: Json) {
+    this.stored = request;
+    this.take(request, [...EMPLOYEE_KEYS, 'address_where_family_maintain', 'remark', 'undertaking']);
+    this.current_posting_name = String(request.office_name || this.office);
+    this.reporting_date = toDay(request.date_of_joining) || this.reporting_date;
+    this.effective_date = toDay(request.effective_date);
+    choose(this.current_city_id, request.current_city_id);
+    mark(this.family_kept_at_last_place_of_posting, request.family_kept_at_last_place_of_posting);
+    mark(this.ta_benefits_claims, request.ta_benefits_claims);
+    this.attachment = storedDocument(request.double_hra_dossier_path, request.double_hra_dossier_doc_name);
+  }
+
+  protected check() {
+    // every version of a request has a document of its own
+    const isNew = this.attachment && 'uri' in this.attachment;
+    const isComplete =
+      isNew &&
+      this.effective_date &&
+      this.remark &&
+      (!this.isFamilyKept || this.address_where_family_maintain);
+    return isComplete ? undefined : 'Please fill all mandatory fields';
+  }
+
+  protected async send(mode: FormMode) {
+    const { AuthStore, Corehr } = this.store;
+    const city = chosen(this.current_city_id);
+    const body = {
+      current_posting_name: this.current_posting_name,
+      effective_date: this.effective_date,
+      current_city_id: city && String(city.value),
+      family_kept_at_last_place_of_posting: answer(this.family_kept_at_last_place_of_posting),
+      address_where_family_maintain: this.isFamilyKept ? this.address_where_family_maintain : '',
+      ta_benefits_claims: answer(this.ta_benefits_claims),
+      remark: this.remark,
+      undertaking: this.undertaking || '0',
+      office_id: this.officeId,
+      office_name: this.office,
+      employee_master_id: this.empMasterId,
+      current_city_name: city?.label ?? this.stored.current_city_name,
+      reporting_date: Corehr.userBenefits.date_of_joining,
+      designation_id: this.designationId,
+      current_posting: AuthStore.regionId,
+      request_date: this.presentDay,
+      division_id: this.divisionId,
+      designation_name: this.designation,
+      division_name: this.divisionName,
+      category_name: this.categoryTitle,
+      category_id: this.categoryId,
+      request_type_id: requestTypeOf(AuthStore),
+      ...(await this.documentKeys(this.attachment, 'filename')),
+    };
+    if (mode === 'add') return this.call('post', ServiceEnum.DoubleHra, body);
+    const { dossier_id, double_hra_uniq_id } = this.stored;
+    return this.call('put', `${ServiceEnum.DoubleHra}/${double_hra_uniq_id}`, {
+      ...body,
+      dossier_id,
+      double_hra_id: double_hra_uniq_id,
+    });
+  }
+}
+
+const answer = (options: RadioOption[]) => options.find(({ selected }) => selected)?.value;
+
+function mark(options: RadioOption[], value: unknown): void {
+  for (const option of options) option.selected = String(option.value) === String(value);
+}
