@@ -12,9 +12,6 @@ import { idle, startApp, type TestApp } from './harness';
 const failures: FaultKind[] = ['refuse', 'cut', 'html', 'empty'];
 const oddities: FaultKind[] = ['missing', 'nulls', 'swapped', 'noData', 'foreign', 'slashedDates'];
 
-/** What is known to fail still. Whatever holds again must leave this list. */
-const KNOWN = { employee: [], manager: [] };
-
 const PHONES = 6;
 const EMPTY = /No record found|No New Notification|don't have any new request|Not Available/i;
 
@@ -154,6 +151,7 @@ test.each([
     let next = 0;
     const work = async () => {
       let phone = await listeningPhone(who, side === 'manager');
+      await phone.rests();
       const count = await tilesOf(phone.page).count();
       for (let index = next++; index < count; index = next++) {
         const name = await nameOf(phone.page, index);
@@ -172,7 +170,7 @@ test.each([
       await phone.page.context().close();
     };
     await Promise.all(Array.from({ length: PHONES }, work));
-    expect(found.sort()).toEqual(KNOWN[side]);
+    expect(found.sort()).toEqual([]);
   },
   600_000,
 );

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Images } from '../../assets/Images';
+import { useLoaded } from '../../components/common/basics/useLoaded';
 import { ChartHeading } from '../../components/common/cards/ChartHeading';
 import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { FullChart } from '../../components/common/cards/FullChart';
 import { ListView } from '../../components/common/cards/ListView';
-import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
+import { FilterForm, type FilterHandle, type FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import { formatDay } from '../../core/dates';
@@ -28,13 +30,16 @@ export const AttendanceFilterData: FieldDescriptor[] = [
 /** The employee's attendance of one month, a row a day. */
 export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
   const { Corehr, FilterStore } = useStores();
-  const { attendanceData: days, attendanceMonth, calendarFilter, showFilter, isLoading } = Corehr;
+  const { attendanceData: days, attendanceMonth, calendarFilter, showFilter } = Corehr;
   const sheet = useRef<FilterHandle>(null);
+  const chosenMonth = useRef<FilterValues>(undefined);
+  const { isLoading, reload, retry } = useLoaded(() =>
+    chosenMonth.current ? Corehr.filterData(chosenMonth.current) : Corehr.getAttendanceListing(),
+  );
 
   useEffect(() => {
     Corehr.calendarFilter = [...AttendanceFilterData];
     Corehr.showFilter = false;
-    void Corehr.getAttendanceListing();
     void Corehr.getFilterData();
   }, []);
 
@@ -47,6 +52,7 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
       rightText={strings.Common.Filter}
       onFilterPress={() => Corehr.setShowFilter()}
     >
+      {retry && <LoadFailed onRetry={retry} />}
       {days.length > 0 && <ChartHeading title={attendanceMonth} columns={COLUMNS} />}
       <ListView
         items={days}
@@ -55,7 +61,7 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
         // a month is drawn whole, wherever it has been scrolled to
         initialNumToRender={31}
         ListEmptyComponent={
-          isLoading ? null : <EmptyScreen name="myAttendance" type="Ess" navigation={navigation} />
+          isLoading || retry ? null : <EmptyScreen name="myAttendance" type="Ess" navigation={navigation} />
         }
       />
       {showFilter && (
@@ -71,9 +77,9 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
           }}
           onCancel={() => Corehr.setShowFilter()}
           onApply={() => {
-            const values = sheet.current?.getFilterForm() ?? {};
+            chosenMonth.current = sheet.current?.getFilterForm() ?? {};
             Corehr.setShowFilter();
-            void Corehr.filterData(values);
+            void reload();
           }}
         />
       )}

@@ -35,6 +35,7 @@ export const HolidaysScreen = observer(({ navigation }: ScreenProps) => {
       <View style={styles.year}>
         <Picker id="year" name={year} data={attendanceYear} editable />
       </View>
+      {retry && <LoadFailed onRetry={retry} />}
       {holidays.length > 0 && (
         <ChartHeading title={`${year} - ${formatDay(today(), 'YYYY')}`} columns={[date, day, holidayType]} />
       )}
@@ -43,11 +44,7 @@ export const HolidaysScreen = observer(({ navigation }: ScreenProps) => {
         mapItem={({ item }) => <FullChart date={item.date} day={item.day} type={item.type} />}
         keyExtractor={(holiday) => String(keyOf(holiday))}
         ListEmptyComponent={
-          retry ? (
-            <LoadFailed onRetry={retry} />
-          ) : isLoading ? null : (
-            <EmptyScreen name="holiday" navigation={navigation} />
-          )
+          isLoading || retry ? null : <EmptyScreen name="holiday" navigation={navigation} />
         }
       />
     </ScreenFrame>

@@ -25,7 +25,7 @@ export const LeaveBalanceTab = observer(({ navigation }: ScreenProps) => {
         mapItem={({ item: { leave_name, balance } }) => (
           <View style={styles.cell}>
             <DashboardTile
-              item={{ name: leave_name, value: balance || '0' }}
+              item={{ name: leave_name ?? '__', value: balance || '0' }}
               height={100}
               topTextStyle={[styles.days, !Number(balance) && styles.none]}
               bottomTextStyle={styles.name}

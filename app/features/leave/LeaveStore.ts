@@ -9,7 +9,7 @@ import { ownEncashments, waitingEncashments } from './encashment/lists';
 import { appliedLeaves, leaveRequests } from './lists';
 
 interface LeaveBalance {
-  leave_name: string;
+  leave_name?: string;
   balance?: string | number;
 }
 

@@ -61,12 +61,16 @@ export class InformationStore extends BaseStore {
   }
 
   /** Loads a month of the employee's attendance; months go by their English names. */
-  async getAttendanceListing(year = thisYear(), month = thisMonth()): Promise<void> {
+  async getAttendanceListing(
+    year = thisYear(),
+    month = thisMonth(),
+  ): Promise<AttendanceListModel[] | undefined> {
     const path = `${ServiceEnum.AttendanceList}?year=${year}&month=${month}`;
     const data = await this.ask<{ list: Json[] }>('attendance', path);
-    if (!data) return;
+    if (!data) return undefined;
     this.attendanceData = asList(data.list).map(readAttendance);
     this.attendanceMonth = `${month} ${year}`;
+    return this.attendanceData;
   }
 
   /** Loads the years that have attendance, the current one chosen. The calendar's sheet gets them too. */
@@ -87,11 +91,11 @@ export class InformationStore extends BaseStore {
   }
 
   /** Shows the month chosen in the calendar's sheet. */
-  async filterData(values: FilterValues): Promise<void> {
+  async filterData(values: FilterValues): Promise<AttendanceListModel[] | undefined> {
     this.store.FilterStore.currentFilterValues(this.calendarFilter, values);
     const year = chosen(this.calendarOptions('year'));
     const month = chosen(this.calendarOptions('month'));
-    if (year && month) await this.getAttendanceListing(year.label, month.label);
+    return year && month ? this.getAttendanceListing(year.label, month.label) : this.attendanceData;
   }
 
   async getHolidaysListing(): Promise<HolidayModel[] | undefined> {
