@@ -26,7 +26,8 @@ const { RequestID, RequestDate, EmployeeName, EmployeeID } = strings.Common;
 /** One of the employee's own requests. Open, it shows how far it is and what can still be done. */
 export const OwnCard = observer((props: CardProps & { type: OwnDescription }) => {
   const { type, row, onToggle, onRetry, navigation } = props;
-  const { own = [], canEdit = inStatus(StatusId.reverted), canWithdraw } = type.card;
+  const { own = [], canAdd, canEdit = inStatus(StatusId.reverted), canWithdraw } = type.card;
+  const isUnmade = canAdd?.(row) ?? false;
   const actions: CellOf = () => ({ type: 'viewEdit', name: '', access: canEdit(row) ? 'EDIT' : '' });
   return (
     <DetailsCard
@@ -39,11 +40,11 @@ export const OwnCard = observer((props: CardProps & { type: OwnDescription }) =>
       {row.show && row.details && (
         <CardGrid
           type="Ess"
-          items={itemsOf(row, [...own, statusCell, actions])}
+          items={itemsOf(row, isUnmade ? [actions] : [...own, statusCell, actions])}
           listData={row}
           feature={type.workflow}
           form={type.routes.form}
-          actions={{ showWithdraw: canWithdraw?.(row) }}
+          actions={{ showAdd: isUnmade, showWithdraw: canWithdraw?.(row) }}
           navigation={navigation}
         />
       )}

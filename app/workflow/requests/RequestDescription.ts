@@ -45,6 +45,8 @@ export interface OwnDescription {
   card: {
     /** Before the status and the buttons. */
     own?: CellOf[];
+    /** Whether the row only tells what a request can still be made of. It has no status then, and no other button. */
+    canAdd?(row: RequestRow): boolean;
     /** Whether the employee may change the request; a reverted one when absent. */
     canEdit?(row: RequestRow): boolean;
     canWithdraw?(row: RequestRow): boolean;

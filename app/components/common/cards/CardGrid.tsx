@@ -109,6 +109,7 @@ function GridCell({
           showEdit={item.access === 'EDIT'}
           {...actions}
           navigation={navigation}
+          addNavigation={form}
           viewNavigation={form}
           editNavigation={editForm}
           listData={listData}
