@@ -86,7 +86,7 @@ export async function phoneOf(app: TestApp, { id }: { id: string }): Promise<Pag
 }
 
 /** Turns a manager's dashboard to the manager's side, and opens a list of requests that wait. */
-export async function openWaiting(page: Page, tile: string) {
+export async function openWaiting(page: Page, tile: string | RegExp) {
   await press(page, 'Profile');
   await press(page, 'MSS');
   await page.getByRole('button', { name: tile }).click();

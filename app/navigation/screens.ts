@@ -234,18 +234,42 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/otherReimbursement/screens').then((page) => page.OtherReimbursementFormScreen),
 
   // property returns
-  movableProperty: notAvailable,
-  mssMovable: notAvailable,
-  MovableForm: notAvailable,
-  immovableProperty: notAvailable,
-  ImmovableForm: notAvailable,
-  mssImmovable: notAvailable,
-  movablePropertyConfirmation: notAvailable,
-  movablePropertyConfirmationMss: notAvailable,
-  movablePropertyConfirmationForm: notAvailable,
-  immovablePropertyConfirmation: notAvailable,
-  immovablePropertyConfirmationMss: notAvailable,
-  immovablePropertyConfirmationForm: notAvailable,
+  movableProperty: () =>
+    import('../features/property/movableReturn/screens').then((page) => page.MovablePropertyScreen),
+  mssMovable: () =>
+    import('../features/property/movableReturn/screens').then((page) => page.MovablePropertyMssScreen),
+  MovableForm: () =>
+    import('../features/property/movableReturn/screens').then((page) => page.MovablePropertyFormScreen),
+  immovableProperty: () =>
+    import('../features/property/immovableReturn/screens').then((page) => page.ImmovablePropertyScreen),
+  ImmovableForm: () =>
+    import('../features/property/immovableReturn/screens').then((page) => page.ImmovablePropertyFormScreen),
+  mssImmovable: () =>
+    import('../features/property/immovableReturn/screens').then((page) => page.ImmovablePropertyMssScreen),
+  movablePropertyConfirmation: () =>
+    import('../features/property/movableConfirmation/screens').then(
+      (page) => page.MovablePropertyConfirmationScreen,
+    ),
+  movablePropertyConfirmationMss: () =>
+    import('../features/property/movableConfirmation/screens').then(
+      (page) => page.MovablePropertyConfirmationMssScreen,
+    ),
+  movablePropertyConfirmationForm: () =>
+    import('../features/property/movableConfirmation/screens').then(
+      (page) => page.MovablePropertyConfirmationFormScreen,
+    ),
+  immovablePropertyConfirmation: () =>
+    import('../features/property/immovableConfirmation/screens').then(
+      (page) => page.ImmovablePropertyConfirmationScreen,
+    ),
+  immovablePropertyConfirmationMss: () =>
+    import('../features/property/immovableConfirmation/screens').then(
+      (page) => page.ImmovablePropertyConfirmationMssScreen,
+    ),
+  immovablePropertyConfirmationForm: () =>
+    import('../features/property/immovableConfirmation/screens').then(
+      (page) => page.ImmovablePropertyConfirmationFormScreen,
+    ),
 
   // no-objection certificates
   nocPassport: notAvailable,

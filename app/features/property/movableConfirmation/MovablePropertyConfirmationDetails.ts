@@ -1,0 +1,36 @@
+import { ProcessId } from '../../../core/constants';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
+import type { Json } from '../../../workflow/requests/rows';
+import { ConfirmationModel } from '../ConfirmationModel';
+import { movable } from '../movable';
+
+export class MovablePropertyConfirmationDetails extends ConfirmationModel {
+  protected readonly process = ProcessId.movablePropertyConfirmation;
+  protected readonly property = movable;
+  /** The id of the return, as people see it. */
+  private returnId = '';
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  protected override fill(stored: Json) {
+    super.fill(stored);
+    this.returnId = String(stored.movable_uniq_id || this.uniqueId);
+  }
+
+  protected send(mode: FormMode) {
+    const { empName, fatherName = '' } = this.store.AuthStore;
+    return this.post(mode, {
+      ...this.declared,
+      declare_1: '1',
+      declaration_1: empName,
+      declaration_2: fatherName,
+      movable_uniq_id: this.returnId,
+      ...(mode === 'edit' && { declare_movable_uniq_id: this.uniqueId }),
+    });
+  }
+}
