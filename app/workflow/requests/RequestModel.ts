@@ -14,7 +14,7 @@ import type { Json, RequestRow } from './rows';
 export type FormMode = 'add' | 'edit' | 'view' | 'withdraw';
 
 /** A document of a request: a file picked just now, or the one stored with it. */
-export type Attached = PickedFile | { docName?: string; path?: string };
+export type Attached = PickedFile | { docName?: string; path?: string; server?: string };
 
 interface StoredDocument {
   /** The name people gave it. */
@@ -22,11 +22,19 @@ interface StoredDocument {
   path: string;
   /** The name of the stored file; that people gave it, where no other is known. */
   filename: string;
+  /** Where it is stored. */
+  server: string;
 }
 
-/** A document stored with a request; some services keep no name beside its path. */
-export const storedDocument = (path: unknown, name?: unknown): Attached | undefined =>
-  path ? { path: String(path), docName: String(name || getFileName(String(path))) } : undefined;
+/** A document stored with a request; some services keep no name beside its path, and few want their `server` back. */
+export const storedDocument = (path: unknown, name?: unknown, server?: unknown): Attached | undefined =>
+  path
+    ? {
+        path: String(path),
+        docName: String(name || getFileName(String(path))),
+        server: String(server || ACTIVE_HOST),
+      }
+    : undefined;
 
 /** What a form needs could not be loaded. */
 export class Unavailable extends Error {}
@@ -170,10 +178,11 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
       const { response } = await this.store.GlobalStore.uploadDocumentData(this.process, attached);
       const stored = response?.[0];
       if (!stored) throw new UploadFailed();
-      return { name: stored.original_filename, path: stored.base_path, filename: stored.filename };
+      const { original_filename: name, base_path: path, filename } = stored;
+      return { name, path, filename, server: ACTIVE_HOST };
     }
-    const { docName, path } = attached;
-    return docName && path ? { name: docName, path, filename: docName } : undefined;
+    const { docName, path, server = ACTIVE_HOST } = attached;
+    return docName && path ? { name: docName, path, filename: docName, server } : undefined;
   }
 
   /**
@@ -190,7 +199,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
       ? {
           [`${prefix}_name`]: document[nameOf],
           [`${prefix}_path`]: document.path,
-          [`${prefix}_server_name`]: ACTIVE_HOST,
+          [`${prefix}_server_name`]: document.server,
         }
       : {};
   }

@@ -55,7 +55,7 @@ export class DestinationDetails extends RequestModel<Json> {
     // the other cities of its state come once the form is there
     const city = toOption(String(change.change_city_name ?? ''), String(change.change_city_id ?? ''));
     this.change_city_name = [{ ...city, show: true, selected: true }];
-    this.attachment = storedDocument(change.proof_path, change.proof_doc_name);
+    this.attachment = storedDocument(change.proof_path, change.proof_doc_name, change.proof_server_name);
   }
 
   override start(mode: FormMode) {
@@ -76,9 +76,7 @@ export class DestinationDetails extends RequestModel<Json> {
   protected async send(mode: FormMode) {
     const state = chosen(this.state_name);
     const city = chosen(this.change_city_name);
-    const { city_applied_for_id, city_name, proof_server_name } = this.stored;
-    const document = await this.documentKeys(this.attachment, 'filename');
-    const isStored = this.attachment && !('uri' in this.attachment);
+    const { city_applied_for_id, city_name } = this.stored;
     const body = {
       state_name: state?.label,
       state_id: String(state?.value),
@@ -94,8 +92,7 @@ export class DestinationDetails extends RequestModel<Json> {
       division_id: this.divisionId,
       division_name: this.divisionName,
       category_name: this.categoryTitle,
-      ...document,
-      ...(isStored && { document_server_name: proof_server_name }),
+      ...(await this.documentKeys(this.attachment, 'filename')),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.ChangeDestination, body);
     const { request_date, bharat_dharshan_uniq_id } = this.stored;
