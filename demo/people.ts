@@ -120,6 +120,17 @@ export const cities = states.flatMap((state) =>
   state.cities.map((city_name, index) => ({ id: state.id * 100 + index + 1, state_id: state.id, city_name })),
 );
 
+export const countries: Named[] = [
+  'India',
+  'Bhutan',
+  'France',
+  'Germany',
+  'Japan',
+  'Nepal',
+  'Singapore',
+  'United Kingdom',
+].map((name, index) => ({ id: index + 1, name }));
+
 export const divisions: Named[] = [
   { id: 21, name: 'Human Resources' },
   { id: 22, name: 'Finance and Accounts' },
@@ -274,6 +285,18 @@ export const papersOf = ({ master }: Employee) => ({
   uan: `10094418${master}`,
   passport_number: master % 2 ? `M${master}482` : '',
 });
+
+/** Where an employee lives, and where the family does. */
+export const addressesOf = ({ master, office, homeState }: Employee) => ({
+  present_addr_line1: `${master % 90} Lake View Apartments`,
+  present_addr_line2: 'Station Road',
+  present_addr_line3: office.city,
+  perm_addr_line1: `${master % 70} Gandhi Marg`,
+  perm_addr_line2: 'Civil Lines',
+  perm_addr_line3: homeState.cities[0],
+});
+
+export const fatherOf = ({ name }: Employee) => `RAM ${name.split(' ').at(-1)}`;
 
 export const people = kept(() => staff.map(employee));
 

@@ -275,12 +275,15 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   nocPassport: notAvailable,
   nocPassportMss: notAvailable,
   nocPassportForm: notAvailable,
-  nocVisa: notAvailable,
-  nocVisaMss: notAvailable,
-  nocVisaForm: notAvailable,
-  nocLeaveCountry: notAvailable,
-  nocLeaveCountryMss: notAvailable,
-  nocLeaveCountryForm: notAvailable,
+  nocVisa: () => import('../features/noc/visa/screens').then((page) => page.NocVisaScreen),
+  nocVisaMss: () => import('../features/noc/visa/screens').then((page) => page.NocVisaMssScreen),
+  nocVisaForm: () => import('../features/noc/visa/screens').then((page) => page.NocVisaFormScreen),
+  nocLeaveCountry: () =>
+    import('../features/noc/leaveCountry/screens').then((page) => page.NocLeaveCountryScreen),
+  nocLeaveCountryMss: () =>
+    import('../features/noc/leaveCountry/screens').then((page) => page.NocLeaveCountryMssScreen),
+  nocLeaveCountryForm: () =>
+    import('../features/noc/leaveCountry/screens').then((page) => page.NocLeaveCountryFormScreen),
   nocOtherExamination: notAvailable,
   nocOtherExaminationMss: notAvailable,
   nocOtherExaminationForm: notAvailable,

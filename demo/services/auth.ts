@@ -3,6 +3,7 @@ import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, refuse, type Service } from '../answers';
 import { expect } from '../expect';
 import {
+  addressesOf,
   type Employee,
   emailOf,
   entry,
@@ -71,12 +72,7 @@ const userDetails = (person: Employee) => ({
   dob: person.dob,
   retirement_date: person.retires,
   date_of_joining: person.joined,
-  present_addr_line1: `${person.master % 90} Lake View Apartments`,
-  present_addr_line2: 'Station Road',
-  present_addr_line3: person.office.city,
-  perm_addr_line1: `${person.master % 70} Gandhi Marg`,
-  perm_addr_line2: 'Civil Lines',
-  perm_addr_line3: person.homeState.cities[0],
+  ...addressesOf(person),
   perm_state_id: person.homeState.id,
   profile_image: person.photo,
 });

@@ -2,21 +2,10 @@ import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, refuse, type Service } from '../answers';
 import { expect } from '../expect';
 import { familyOf, relationships } from '../family';
-import { cities, DEARNESS_ALLOWANCE, findEmployee, type Named, states } from '../people';
+import { cities, countries, DEARNESS_ALLOWANCE, findEmployee, type Named, states } from '../people';
 import { day } from '../state';
 
 const numbered = (names: string[]): Named[] => names.map((name, index) => ({ id: index + 1, name }));
-
-const countries = numbered([
-  'India',
-  'Bhutan',
-  'France',
-  'Germany',
-  'Japan',
-  'Nepal',
-  'Singapore',
-  'United Kingdom',
-]);
 
 const events = () => [
   {

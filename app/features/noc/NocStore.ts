@@ -1,3 +1,53 @@
 import { BaseStore } from '../../core/BaseStore';
+import { ProcessId } from '../../core/constants';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import { ServiceEnum } from '../../services/ServiceEnum';
+import { CommonFilterData } from '../../workflow/filterFields';
+import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { waitingRow } from '../../workflow/requests/rows';
+import { paged } from './lists';
 
-export class NocStore extends BaseStore {}
+const { nocPassport, nocVisa } = ProcessId;
+
+const passport = detailAt(ServiceEnum.nocPassportView);
+const visa = detailAt(ServiceEnum.nocVisa, ({ data }) => data);
+
+const filter: ListSource['filter'] = {
+  fields: CommonFilterData,
+  options: (filters, fields) => filters.getFilterValues(fields),
+};
+const filterOnServer: ListSource['filter'] = {
+  ...filter,
+  query: (filters, values) => filters.constructFilterUrlNoc(values),
+};
+
+/** Certificates for a passport and for a visa. */
+export class NocStore extends BaseStore {
+  readonly nocPassport = new RequestList(this, ownSource(nocPassport, { detail: passport, filter }));
+
+  readonly nocPassportMss = new RequestList(this, {
+    ...paged,
+    workflow: 'nocPassport',
+    path: ServiceEnum.nocPassport,
+    row: waitingRow(nocPassport, { uniqueId: 'noc_passport_uniq_id', status: 'status' }),
+    detail: passport,
+    filter: filterOnServer,
+  });
+
+  readonly nocVisa = new RequestList(this, ownSource(nocVisa, { detail: visa }));
+
+  readonly nocVisaMss = new RequestList(this, {
+    ...paged,
+    workflow: 'nocVisa',
+    path: ServiceEnum.nocVisa,
+    row: waitingRow(nocVisa, { uniqueId: 'noc_visa_uniq_id', status: 'status' }),
+    detail: visa,
+    filter: filterOnServer,
+  });
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+}

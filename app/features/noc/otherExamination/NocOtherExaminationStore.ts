@@ -1,3 +1,3 @@
-import { BaseStore } from '../../core/BaseStore';
+import { BaseStore } from '../../../core/BaseStore';
 
 export class NocOtherExaminationStore extends BaseStore {}
