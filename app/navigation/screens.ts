@@ -185,9 +185,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/medicalCard/identityCard/screens').then((page) => page.MedicalCardMssScreen),
   medicalCardApply: () =>
     import('../features/medicalCard/identityCard/screens').then((page) => page.MedicalCardFormScreen),
-  MedicalAllowance: notAvailable,
-  MedicalAllowanceForm: notAvailable,
-  MedicalAllowanceMss: notAvailable,
+  MedicalAllowance: () =>
+    import('../features/medicalAllowance/screens').then((page) => page.MedicalAllowanceScreen),
+  MedicalAllowanceForm: () =>
+    import('../features/medicalAllowance/screens').then((page) => page.MedicalAllowanceFormScreen),
+  MedicalAllowanceMss: () =>
+    import('../features/medicalAllowance/screens').then((page) => page.MedicalAllowanceMssScreen),
   medicalAuth: notAvailable,
   medicalAuthorizationForm: notAvailable,
   medicalAuthMss: notAvailable,

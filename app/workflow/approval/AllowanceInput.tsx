@@ -48,7 +48,8 @@ export const AllowanceInput = observer(({ label, claim, granted, send, handleRef
     handleRef(() => {
       const effectiveDate = fields.date?.getValue();
       const amount = fields.amount?.getValue();
-      if (!amount) {
+      // a text that is no amount counts as none
+      if (!(whole(amount) >= 0)) {
         fields.amount?.setError?.(`Please enter ${label}`);
         return false;
       }

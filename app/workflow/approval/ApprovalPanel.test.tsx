@@ -211,9 +211,9 @@ describe('a medical allowance', () => {
   const show = (claim: object) => drawFooter('reviewer', { Supplement: Allowance }, claim);
   const enter = (text: string) => fireEvent.changeText(screen.getByLabelText('Amount Sanctioned *'), text);
 
-  test('tells at once what is missing', async () => {
+  test.each(['', 'none', '-5'])('with the amount "%s" tells at once what is missing', async (text) => {
     await show({});
-    enter('');
+    enter(text);
     await decide('Revert');
     shows(/Please enter remarks/);
     shows('Please select date');

@@ -69,6 +69,13 @@ export const choice = (id: string, name: string, placeHolder = 'Select'): FieldO
   data: [],
 });
 
+/** A field that may stay empty. */
+export const optional = <Field extends FieldOf<'input' | 'picker' | 'dateInput'>>(field: Field): Field => ({
+  ...field,
+  require: false,
+  ...(field.type === 'picker' ? { disableError: true } : { isNotrequire: true }),
+});
+
 /** The read-only block on top of a form: labels with their pictures and values. */
 export const infoBlock = (
   ...items: [label: string, icon: ImageSourcePropType, value: string | number | null | undefined][]

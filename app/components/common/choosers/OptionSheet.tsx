@@ -60,7 +60,8 @@ export function OptionSheet(props: Props) {
         extraData={marked}
         keyExtractor={({ value }) => String(value)}
         numColumns={isTwoColumns ? 2 : 1}
-        initialNumToRender={14}
+        // ages and quantities come whole
+        initialNumToRender={found.length < 100 ? found.length : 14}
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         style={styles.list}

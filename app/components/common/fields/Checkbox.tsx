@@ -22,15 +22,19 @@ const isTick = (value: Tick) => value === true || String(value) === '1';
 const toStored = (value: Tick) => (isTick(value) ? '1' : '0');
 
 /**
- * A tick box with its text. Its model holds "1" or "0"; stores check the value themselves, so the box never
- * shows an error.
+ * A tick box with its text. Its model holds "1" or "0". One that must be ticked is marked in red until it is; the
+ * message comes from the store.
  */
 export const Checkbox = observer((props: Props) => {
   const { id, model, name, label, isChecked, initialValue, editable: isLocked } = props;
   const seed = isEmpty(initialValue) ? isChecked : initialValue;
   const { field, setValue } = useField<Tick>({ id, model, seed, empty: false, format: toStored });
   const isTicked = isTick(field.value);
-  useFieldHandle(id, { getValue: () => isTicked }, props.handleRef);
+  const getValue = () => {
+    field.error = props.require && !isTicked && !isLocked ? 'missing' : '';
+    return isTicked;
+  };
+  useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
 
   const toggle = () => {
     if (isLocked) return;
@@ -48,7 +52,14 @@ export const Checkbox = observer((props: Props) => {
       {...pressedBySpace(toggle)}
       style={styles.row}
     >
-      <View style={[styles.box, isTicked && styles.ticked, isLocked && styles.locked]}>
+      <View
+        style={[
+          styles.box,
+          !!field.error && styles.missing,
+          isTicked && styles.ticked,
+          isLocked && styles.locked,
+        ]}
+      >
         {isTicked && <Image source={Images.filledCheckbox} style={styles.tick} />}
       </View>
       {name ? <Text style={styles.label}>{name}</Text> : null}
@@ -72,6 +83,7 @@ const styles = StyleSheet.create({
     height: 20,
     width: 20,
   },
+  missing: { borderColor: palette.errorRed },
   ticked: { borderWidth: 0 },
   locked: { backgroundColor: palette.grey6, opacity: 0.6 },
   tick: { height: 20, width: 20 },

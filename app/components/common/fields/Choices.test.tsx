@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import type { FieldOf } from '../forms/fields';
-import { handleRef, value } from '../forms/fieldTesting';
+import { ask, handleRef, value } from '../forms/fieldTesting';
 import { Checkbox } from './Checkbox';
 import { MultiRadioButton } from './MultiRadioButton';
 
@@ -26,6 +26,16 @@ test('a check box ticks its model', () => {
   expect(value()).toBe(true);
   fireEvent.press(screen.getByRole('checkbox'));
   expect([value(), model.agree]).toEqual([false, '0']);
+});
+
+test('a box that must be ticked is marked until it is', () => {
+  render(<Checkbox id="agree" name="I agree" require handleRef={handleRef} />);
+  const hasError = () => ask((field) => field.hasError?.());
+  expect(hasError()).toBe(false);
+  value();
+  expect(hasError()).toBe(true);
+  fireEvent.press(screen.getByRole('checkbox'));
+  expect(hasError()).toBe(false);
 });
 
 test('a locked check box ignores taps', () => {

@@ -11,8 +11,7 @@ import { ServiceEnum } from '../../../services/ServiceEnum';
 import { AmountField, amountProblem } from '../../../workflow/approval/AmountInput';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
 import { InputForm } from '../../../workflow/approval/InputForm';
-import { date, numeric } from '../../../workflow/requests/formFields';
-import { optional } from './sections';
+import { date, numeric, optional } from '../../../workflow/requests/formFields';
 
 const amount = {
   label: 'Amount Approved ',

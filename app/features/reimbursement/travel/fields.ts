@@ -7,9 +7,10 @@ import {
   date,
   lockedIf,
   longText,
+  optional,
   text,
 } from '../../../workflow/requests/formFields';
-import { amount, carriage, DETAILS, halt, hotelBill, mileage, optional, travelClass } from './sections';
+import { amount, carriage, DETAILS, halt, hotelBill, mileage, travelClass } from './sections';
 import { Kind, type TravelEssModel } from './TravelEssModel';
 
 const { approvedTourDiary, respectiveBills, boardingPass } = strings.Reimbursement.TravelReimburse;

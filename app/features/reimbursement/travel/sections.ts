@@ -6,7 +6,7 @@ import type {
 } from '../../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../../components/common/forms/rows';
 import { toOption } from '../../../workflow/options';
-import { choice, date, numeric, text } from '../../../workflow/requests/formFields';
+import { choice, date, numeric, optional, text } from '../../../workflow/requests/formFields';
 import type { Json } from '../../../workflow/requests/rows';
 
 /* The rows of a travel claim: what their dialogs ask for, and how the service keeps them. */
@@ -16,12 +16,6 @@ export const DETAILS = 'Enter Details';
 export const amount = (id: string, headerName: string, maxLength = 7): FieldOf<'input'> => ({
   ...numeric(id, headerName, DETAILS),
   maxLength,
-});
-
-export const optional = <Field extends FieldOf<'input'>>(field: Field): Field => ({
-  ...field,
-  require: false,
-  isNotrequire: true,
 });
 
 export const halt = [
