@@ -97,6 +97,26 @@ test('a filter on the phone looks through the pages that are left, too', async (
   expect(ids(list)).toEqual([21]);
 });
 
+test('nor does it miss them when it is applied while a page is on its way', async () => {
+  const list = listOf({ ...paged, filter: { fields } });
+  get.mockResolvedValueOnce(answer(page(1, 10)));
+  await list.open();
+  const second = hold();
+  const scrolled = list.next();
+  await list.applyFilter({ status: rejected });
+  get.mockResolvedValueOnce(answer({ total: 25, list: [{ id: 21, process_status_name: 'Rejected' }] }));
+  second(page(11, 20));
+  await scrolled;
+  expect(ids(list)).toEqual([21]);
+});
+
+test('requests without an id are no duplicates of each other', async () => {
+  const list = listOf(whole);
+  get.mockResolvedValueOnce(answer({ list: [{ loan_id: 'L-1' }, { loan_id: 'L-2' }] }));
+  await list.open();
+  expect(list.rows.map(({ uniqueId }) => uniqueId)).toEqual(['L-1', 'L-2']);
+});
+
 test('a search replaces the filter, and ends below two characters', async () => {
   const query: NonNullable<ListSource['filter']>['query'] = (filters, values) =>
     filters.constructFilterUrl(values);

@@ -323,10 +323,13 @@ export class RequestList {
       if (question !== this.question) return;
     }
     const loaded = pages.filter((page) => page !== undefined);
+    const hasAll = loaded.length === pages.length;
     runInAction(() => {
-      if (loaded.length === pages.length) this.take(loaded, first, last);
+      if (hasAll) this.take(loaded, first, last);
       else this.state = first === 1 ? 'failed' : 'moreFailed';
     });
+    // the filter may have been applied while these were on their way
+    if (hasAll && this.isFilteredHere) await this.next();
   }
 
   private async loadPage(page: number): Promise<LoadedPage | undefined> {
@@ -343,10 +346,12 @@ export class RequestList {
   }
 
   private take(pages: LoadedPage[], first: number, last: number): void {
-    const rows = new Map((first === 1 ? [] : this.rows).map((row) => [row.id, row]));
+    const held = first === 1 ? [] : this.rows;
+    const rows = new Map<unknown, RequestRow>(held.map((row) => [row.id || row, row]));
     for (const row of pages.flatMap((page) => page.rows)) {
+      const key = row.id || row;
       // a request that came in meanwhile has moved the others on: the last ones come again
-      if (!rows.has(row.id)) rows.set(row.id, row.id === this.pressed?.id ? this.pressed : row);
+      if (!rows.has(key)) rows.set(key, key === this.pressed?.id ? this.pressed : row);
     }
     this.rows = [...rows.values()];
     this.page = last;

@@ -136,7 +136,7 @@ export const RequestCards = observer((props: CardsProps) => {
         {...listProps}
         items={list.shown}
         mapItem={drawRow}
-        keyExtractor={(row) => String(row.id)}
+        keyExtractor={(row) => String(row.id || row.uniqueId)}
         onEndReachedThreshold={0.8}
         onEndReached={() => {
           // what has failed is asked for again by a press
