@@ -81,7 +81,7 @@ const controls = {
   withdraw: 'undo-2',
   gear: 'settings',
   camera: 'camera',
-  help: 'question-mark',
+  help: 'circle-question-mark',
 };
 
 const greenMarks = {

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './alert';
-import { colours } from './looks';
+import { colours, typeface } from './looks';
 
 interface AlertContent {
   id: number;
@@ -43,7 +43,7 @@ export const AlertHost = observer(() => {
     >
       <View style={styles.backdrop}>
         <View style={styles.card}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {title}
           </Text>
           <ScrollView style={styles.message}>
@@ -84,9 +84,9 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colours.white,
   },
-  title: { fontSize: 18, fontWeight: '600', color: colours.text },
+  title: { fontFamily: typeface, fontSize: 18, fontWeight: '600', color: colours.text },
   message: { flexGrow: 0, marginVertical: 12 },
-  messageText: { fontSize: 15, lineHeight: 22, color: colours.text },
+  messageText: { fontFamily: typeface, fontSize: 15, lineHeight: 22, color: colours.text },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
   button: {
     minWidth: 64,
@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   pressed: { backgroundColor: 'rgba(0, 136, 65, 0.1)' },
-  buttonText: { fontSize: 15, fontWeight: '600', color: colours.green },
+  buttonText: { fontFamily: typeface, fontSize: 15, fontWeight: '600', color: colours.green },
 });

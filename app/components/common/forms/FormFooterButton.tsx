@@ -35,6 +35,6 @@ export function FormFooterButton({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[3], paddingTop: spacing[4] },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[3], paddingTop: spacing[5] },
   half: { flexBasis: 0, flexGrow: 1, maxWidth: '100%' },
 });
