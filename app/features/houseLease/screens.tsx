@@ -55,7 +55,14 @@ const fields = (lease: HouseEssModel, mode: FormMode): FieldList => {
       editable: true,
     },
     { ...numeric('req_lease_amount', HouseOn.leaseAmount, DETAILS), maxLength: 7 },
-    { id: 'addOwner', type: 'addOwner', placeHolder: 'Add Owner', types: mode, section: 'Owner' },
+    {
+      id: 'addOwner',
+      type: 'addOwner',
+      placeHolder: 'Add Owner',
+      types: mode,
+      require: true,
+      section: 'Owner',
+    },
     {
       ...text('owner_pan', HouseOn.ownerPan, HouseOn.ownerPan),
       autoCapitalize: 'characters',

@@ -1,5 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { Text } from '../basics/Text';
 import { keyOf } from '../cards/keyOf';
 import { FinderLine } from '../choosers/FinderLine';
 import { FieldGroup } from '../forms/FieldGroup';
@@ -24,7 +27,19 @@ export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
   const { field, setValue } = useField<Owner[]>({ id, model, seed, empty: [NOBODY], parse: toOwners });
   const [isOpen, setOpen] = useState(false);
   const owners = field.value;
-  useFieldHandle(id, { getValue: () => owners }, props.handleRef);
+  const [isAsked, setAsked] = useState(false);
+  const isMissing = !!props.require && !owners.some((owner) => owner.owner_name);
+  useFieldHandle(
+    id,
+    {
+      getValue: () => {
+        setAsked(true);
+        return owners;
+      },
+      hasError: () => isMissing,
+    },
+    props.handleRef,
+  );
 
   const shown = owners.filter((owner) => types === 'add' || (owner.owner_name && owner.owner_address));
   // The button to add an owner stands in the first line, so an open field always has one.
@@ -48,6 +63,7 @@ export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
           onRemove={position > 1 ? () => setValue(owners.filter((other) => other !== owner)) : undefined}
         />
       ))}
+      {isAsked && isMissing && <Text style={styles.error}>Please enter value</Text>}
       {isOpen && (
         <OwnerDialog
           button={owners.length > 1 ? 'Update' : 'Add Owner'}
@@ -98,3 +114,7 @@ function OwnerDialog({ button, onClose, onAdd }: DialogProps) {
     </Dialog>
   );
 }
+
+const styles = StyleSheet.create({
+  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
+});
