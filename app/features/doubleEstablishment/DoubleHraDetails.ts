@@ -60,7 +60,8 @@ export class DoubleHraDetails extends RequestModel<Json> {
 
   protected fill(request: Json) {
     this.stored = request;
-    this.take(request, [...EMPLOYEE_KEYS, 'address_where_family_maintain', 'remark', 'undertaking']);
+    this.take(request, [...EMPLOYEE_KEYS, 'address_where_family_maintain', 'remark']);
+    this.undertaking = String(request.undertaking ?? this.undertaking);
     this.current_posting_name = String(request.office_name || this.office);
     this.reporting_date = toDay(request.date_of_joining) || this.reporting_date;
     this.effective_date = toDay(request.effective_date);
@@ -121,6 +122,8 @@ export class DoubleHraDetails extends RequestModel<Json> {
 
 const answer = (options: RadioOption[]) => options.find(({ selected }) => selected)?.value;
 
+/** Marks the stored answer. Without one the first answer stands. */
 function mark(options: RadioOption[], value: unknown): void {
+  if (!options.some((option) => String(option.value) === String(value))) return;
   for (const option of options) option.selected = String(option.value) === String(value);
 }

@@ -136,7 +136,12 @@ const letters = defineRequests<Letter>({
   // worked out anew at each reset, for their dates count from today
   get samples() {
     return lives.map(({ by }, index) =>
-      sample(by, index === 1 ? { visiting_city: 501, visiting_location: 'Dehradun' } : {}),
+      sample(
+        by,
+        index === 1
+          ? { visiting_city: 501, visiting_location: 'Dehradun', entitle_class_for: 'Dehradun' }
+          : {},
+      ),
     );
   },
 });

@@ -154,7 +154,8 @@ export class LtcHometownDetails extends RequestModel<Letter> {
 
   protected fill(letter: Letter) {
     this.stored = letter;
-    this.take(letter, [...TYPED, 'emergency_exit', 'is_disclaimer']);
+    this.take(letter, [...TYPED, 'emergency_exit']);
+    this.is_disclaimer = String(letter.is_disclaimer ?? this.is_disclaimer);
     choose(this.request_for, letter.request_for);
     if (letter.availing_type) choose(this.avail_type, letter.availing_type);
     choose(this.is_extended, letter.is_extended);
