@@ -27,7 +27,7 @@ import { PayRollStore } from '../features/payroll/PayRollStore';
 import { ProfileStore } from '../features/profile/ProfileStore';
 import { PropertyStore } from '../features/property/PropertyStore';
 import { ReimbursementStore } from '../features/reimbursement/ReimbursementStore';
-import { SportsAndCultureActivityStore } from '../features/sports/SportsAndCultureActivityStore';
+import { SportsAndCultureActivityStore } from '../features/sportsAndCulture/SportsAndCultureActivityStore';
 import { SurveyStore } from '../features/survey/SurveyStore';
 import { NetworkOps } from '../services/NetworkOps';
 import { Corehr } from '../workflow/Corehr';

@@ -313,9 +313,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/giftNotingDown/screens').then((page) => page.GiftNotingDownMssScreen),
   giftNotingDownForm: () =>
     import('../features/giftNotingDown/screens').then((page) => page.GiftNotingDownFormScreen),
-  sportsAndCultureActivity: notAvailable,
-  sportsAndCultureActivityMss: notAvailable,
-  sportsAndCultureActivityForm: notAvailable,
+  sportsAndCultureActivity: () =>
+    import('../features/sportsAndCulture/screens').then((page) => page.SportsAndCultureActivityScreen),
+  sportsAndCultureActivityMss: () =>
+    import('../features/sportsAndCulture/screens').then((page) => page.SportsAndCultureActivityMssScreen),
+  sportsAndCultureActivityForm: () =>
+    import('../features/sportsAndCulture/screens').then((page) => page.SportsAndCultureActivityFormScreen),
 };
 
 /** The screens of somebody who is signed out. */

@@ -3,26 +3,8 @@ import { ok, refuse, type Service } from '../answers';
 import { expect } from '../expect';
 import { familyOf, relationships } from '../family';
 import { cities, countries, DEARNESS_ALLOWANCE, findEmployee, type Named, states } from '../people';
-import { day } from '../state';
 
 const numbered = (names: string[]): Named[] => names.map((name, index) => ({ id: index + 1, name }));
-
-const events = () => [
-  {
-    id: 1,
-    event_name: 'Inter-Office Cricket Cup',
-    event_start_date: day(20),
-    event_end_date: day(24),
-    event_venue: 'Municipal Stadium, New Delhi',
-  },
-  {
-    id: 2,
-    event_name: 'Annual Cultural Evening',
-    event_start_date: day(35),
-    event_end_date: day(35),
-    event_venue: 'Town Hall, Mumbai',
-  },
-];
 
 /** The look-ups that forms of several features share. */
 export const service: Service = {
@@ -48,6 +30,5 @@ export const service: Service = {
     },
     [`GET ${ServiceEnum.passportApplicationType}`]: () =>
       ok(numbered(['New Passport', 'Renewal']).map(({ id, name }) => ({ id, claim_type_name: name }))),
-    [`GET ${ServiceEnum.eventList}`]: () => ok({ data: events() }),
   },
 };

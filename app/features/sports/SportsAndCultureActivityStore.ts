@@ -1,3 +1,0 @@
-import { BaseStore } from '../../core/BaseStore';
-
-export class SportsAndCultureActivityStore extends BaseStore {}
