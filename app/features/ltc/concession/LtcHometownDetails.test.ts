@@ -3,7 +3,8 @@ import { NetworkOps } from '../../../services/NetworkOps';
 import { choose, chosen } from '../../../workflow/options';
 import { ownRequest, stores } from '../../../workflow/workflowTesting';
 import { amountInWords } from './amountInWords';
-import { type Letter, LtcHometownDetails } from './LtcHometownDetails';
+import { LtcHometownDetails } from './LtcHometownDetails';
+import type { Letter } from './letter';
 
 const service = 'api-cnb/cb/v1';
 const year = new Date().getFullYear();

@@ -5,36 +5,14 @@ import { asList, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay, today } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
-import type { Id } from '../../../core/EmployeeRecord';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chooseByName, chosen, toOption } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
-import type { Json } from '../../../workflow/requests/rows';
 import { amountInWords } from './amountInWords';
-
-/** A letter as the service keeps it. Most of what was typed lies under the ids of the fields. */
-export interface Letter extends Json {
-  attachment?: StoredDocument[];
-  detailsArray?: Traveller[];
-}
-
-interface StoredDocument {
-  ltc_bharat_darshan_dossier_path?: string;
-  ltc_bharat_darshan_dossier_doc_name?: string;
-  /** The name people gave it. */
-  additional_doc_name?: string;
-}
-
-interface Traveller {
-  dependent_id?: Id;
-  dependent_name?: string;
-  dependent_age?: Id;
-  relationship_name?: string;
-  dependent_income?: Id | null;
-}
+import { documentsOf, familyRow, isSelf, type Letter, storedRow } from './letter';
 
 /** What the letter asks for. */
 export const RequestFor = { bharatDarshan: '1', encashment: '2', conversion: '3', hometown: '4' };
@@ -301,14 +279,6 @@ export class LtcHometownDetails extends RequestModel<Letter> {
   }
 }
 
-/** The documents of a letter, under the names people gave them. */
-export const documentsOf = ({ attachment }: Letter) =>
-  asList(attachment).map((document) => {
-    const filename = String(document.ltc_bharat_darshan_dossier_doc_name ?? '');
-    const path = String(document.ltc_bharat_darshan_dossier_path ?? '');
-    return { name: document.additional_doc_name || filename, path, filename };
-  });
-
 /** A block has two years, as "2022-2025"; anything else is a single year. */
 const isBlock = (years: string) => years.includes('-');
 
@@ -322,25 +292,5 @@ function isOutside(block: string): boolean {
 const storedYear = (year: unknown): PickerOption[] =>
   year ? [{ ...toOption(String(year), String(year)), show: true, selected: true }] : [];
 
-const isSelf = ({ relation }: AddFormRow) => Object(relation).value === 'Self';
-
 const filled = (answers: Record<string, string>) =>
   Object.fromEntries(Object.entries(answers).filter(([, answer]) => answer));
-
-/** A member of the family. An income that is told already cannot be changed. */
-function familyRow(member: Traveller): AddFormRow {
-  const entry = (name: string, value: unknown) => ({ name, value, label: value });
-  return {
-    dependent_name: entry('Name', member.dependent_name),
-    dependent_age: entry('Age', member.dependent_age),
-    relation: entry('Relationship', member.relationship_name),
-    income: { name: 'INCOME', type: 'input', value: '0' },
-    isChecked: true,
-    dependent_id: member.dependent_id,
-  };
-}
-
-function storedRow(member: Traveller): AddFormRow {
-  const value = String(member.dependent_income ?? '');
-  return { ...familyRow(member), income: { name: 'INCOME', type: 'input', value, editable: !value } };
-}

@@ -14,7 +14,8 @@ import {
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import type { Json, RequestRow } from '../../../workflow/requests/rows';
 import { fields } from './fields';
-import { documentsOf, LtcHometownDetails } from './LtcHometownDetails';
+import { LtcHometownDetails } from './LtcHometownDetails';
+import { documentsOf } from './letter';
 
 const { LTCHometown } = strings.LTC;
 const UNKNOWN = '___';
