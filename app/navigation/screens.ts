@@ -191,9 +191,14 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/medicalAllowance/screens').then((page) => page.MedicalAllowanceFormScreen),
   MedicalAllowanceMss: () =>
     import('../features/medicalAllowance/screens').then((page) => page.MedicalAllowanceMssScreen),
-  medicalAuth: notAvailable,
-  medicalAuthorizationForm: notAvailable,
-  medicalAuthMss: notAvailable,
+  medicalAuth: () =>
+    import('../features/medicalCard/authorization/screens').then((page) => page.MedicalAuthScreen),
+  medicalAuthorizationForm: () =>
+    import('../features/medicalCard/authorization/MedicalAuthFormScreen').then(
+      (page) => page.MedicalAuthFormScreen,
+    ),
+  medicalAuthMss: () =>
+    import('../features/medicalCard/authorization/screens').then((page) => page.MedicalAuthMssScreen),
 
   // device reimbursements
   Briefcase: () => import('../features/devices/briefcase/screens').then((page) => page.BriefcaseScreen),

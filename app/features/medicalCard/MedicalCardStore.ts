@@ -3,7 +3,7 @@ import { ProcessId } from '../../core/constants';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { CommonFilterData } from '../../workflow/filterFields';
+import { CommonFilterData, CommonFilterDataWithCommonStatus } from '../../workflow/filterFields';
 import { byOffset, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
 
@@ -14,6 +14,10 @@ const cards = {
     options: (filters, fields) => filters.getFilterValues(fields),
   },
 } satisfies Partial<ListSource>;
+
+const authorizations = {
+  detail: { path: ({ id }: { id: unknown }) => `${ServiceEnum.MedicalAuthView}?serving_request_id=${id}` },
+};
 
 /** Medical identity cards for the family, and authorisations of treatment. */
 export class MedicalCardStore extends BaseStore {
@@ -30,6 +34,29 @@ export class MedicalCardStore extends BaseStore {
     paging: byOffset(({ totalCount }) => totalCount),
     detail: cards.detail,
     filter: { ...cards.filter, query: (filters, values) => filters.constructFilterUrl(values) },
+  });
+
+  readonly medicalAuthorization = new RequestList(
+    this,
+    ownSource(ProcessId.medicalAuthorization, authorizations),
+  );
+
+  readonly medicalAuthMss = new RequestList(this, {
+    workflow: 'medicalAuth',
+    path: ServiceEnum.MedicalAuthList,
+    row: waitingRow(ProcessId.medicalAuthorization, {
+      uniqueId: 'auth_letter_serving_uniq_id',
+      status: 'status',
+      employeeNumber: 'employee_id',
+    }),
+    rows: ({ data }) => data,
+    paging: byOffset(({ totalCount }) => totalCount),
+    detail: authorizations.detail,
+    filter: {
+      fields: CommonFilterDataWithCommonStatus,
+      query: (filters, values) =>
+        values.search ? filters.constructFilterUrl(values) : filters.constructFilterUrlMedicalAuth(values),
+    },
   });
 
   constructor(store: RootStore) {
