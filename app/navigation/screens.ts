@@ -292,9 +292,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/noc/leaveCountry/screens').then((page) => page.NocLeaveCountryMssScreen),
   nocLeaveCountryForm: () =>
     import('../features/noc/leaveCountry/screens').then((page) => page.NocLeaveCountryFormScreen),
-  nocOtherExamination: notAvailable,
-  nocOtherExaminationMss: notAvailable,
-  nocOtherExaminationForm: notAvailable,
+  nocOtherExamination: () =>
+    import('../features/noc/otherExamination/screens').then((page) => page.NocOtherExaminationScreen),
+  nocOtherExaminationMss: () =>
+    import('../features/noc/otherExamination/screens').then((page) => page.NocOtherExaminationMssScreen),
+  nocOtherExaminationForm: () =>
+    import('../features/noc/otherExamination/screens').then((page) => page.NocOtherExaminationFormScreen),
   nocPassportDependent: notAvailable,
   nocPassportDependentMss: notAvailable,
   nocPassportDependentForm: notAvailable,

@@ -2,6 +2,7 @@ import type { AddFormRow, FieldDescriptor, PickerOption } from '../../components
 import { plainRows, rowOf } from '../../components/common/forms/rows';
 import type { Id } from '../../core/EmployeeRecord';
 import { RequestModel } from '../../workflow/requests/RequestModel';
+import { yesOrNo } from './fields';
 
 /** A stored journey or visa. Its other values lie under the ids of the row's fields. */
 export interface StoredRow {
@@ -30,8 +31,6 @@ export abstract class TravelDetails<Stored extends object> extends RequestModel<
     this.passportNumber = String(Object(data?.data).pass_num ?? '');
   }
 }
-
-export const yesOrNo = (answer: unknown) => (String(answer) === '1' ? 'Yes' : 'No');
 
 /** Makes a row of a stored journey or visa, whose record names the countries. */
 export const storedRow = (fields: FieldDescriptor[], stored: StoredRow): AddFormRow =>

@@ -88,6 +88,9 @@ export const yesNo = (id: string, name: string): FieldOf<'picker'> => ({
   data: [toOption('Yes', '1'), toOption('No', '0')],
 });
 
+/** How a stored answer reads. */
+export const yesOrNo = (answer: unknown) => (String(answer) === '1' ? 'Yes' : 'No');
+
 /** A day that a row may do without. */
 export const rowDay = (id: string, name: string): FieldOf<'dateInput'> => ({
   ...anyDay(id, name),

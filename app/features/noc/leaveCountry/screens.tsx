@@ -5,8 +5,14 @@ import { strings } from '../../../core/strings';
 import { cell, dateCell, documentCell, statusCell, tableCell } from '../../../workflow/requests/cells';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { anyDay, employeeBlock, initiatorRemarks, supportiveDocument, travelDeclaration } from '../fields';
-import { yesOrNo } from '../TravelDetails';
+import {
+  anyDay,
+  employeeBlock,
+  initiatorRemarks,
+  supportiveDocument,
+  travelDeclaration,
+  yesOrNo,
+} from '../fields';
 import { NocLeaveCountryDetails } from './NocLeaveCountryDetails';
 import { visaFields } from './visa';
 

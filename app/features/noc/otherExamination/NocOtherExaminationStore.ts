@@ -1,3 +1,42 @@
 import { BaseStore } from '../../../core/BaseStore';
+import { ProcessId } from '../../../core/constants';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { CommonFilterDataWithCommonStatus } from '../../../workflow/filterFields';
+import { detailAt, ownSource, RequestList } from '../../../workflow/requests/RequestList';
+import { accessFromFlags, waitingRow } from '../../../workflow/requests/rows';
+import { paged } from '../lists';
 
-export class NocOtherExaminationStore extends BaseStore {}
+const process = ProcessId.nocOtherExamination;
+const path = ServiceEnum.nocOtherExamination;
+const detail = detailAt(path);
+
+/** Certificates for sitting an examination of another body. */
+export class NocOtherExaminationStore extends BaseStore {
+  readonly nocOtherExamination = new RequestList(
+    this,
+    ownSource(process, { path: `${path}?is_ess=true`, rows: ({ data }) => data, detail }),
+  );
+
+  readonly nocOtherExaminationMss = new RequestList(this, {
+    ...paged,
+    workflow: 'nocOtherExamination',
+    path,
+    row: waitingRow(process, {
+      uniqueId: 'noc_other_exam_uniq_id',
+      status: 'status',
+      access: accessFromFlags,
+    }),
+    detail,
+    filter: {
+      fields: CommonFilterDataWithCommonStatus,
+      query: (filters, values) => filters.constructFilterUrlForNocOtherExamination(values),
+    },
+  });
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+}

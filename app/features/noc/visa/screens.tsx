@@ -12,8 +12,8 @@ import {
   photo,
   supportiveDocument,
   travelDeclaration,
+  yesOrNo,
 } from '../fields';
-import { yesOrNo } from '../TravelDetails';
 import { journeyFields } from './journey';
 import { NocVisaDetails, reasonOf } from './NocVisaDetails';
 
