@@ -278,6 +278,8 @@ function employee([name, gender, post, office, division, section, manager]: Line
 /** The dearness allowance, the same for everybody. */
 export const DEARNESS_ALLOWANCE = 14600;
 
+export const passportTypes = ['New Passport', 'Renewal'];
+
 /** The numbers under which others know an employee. */
 export const papersOf = ({ master }: Employee) => ({
   pan_no: `ABCPK${master}F`,

@@ -280,9 +280,10 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     ),
 
   // no-objection certificates
-  nocPassport: notAvailable,
-  nocPassportMss: notAvailable,
-  nocPassportForm: notAvailable,
+  nocPassport: () => import('../features/noc/passport/screens').then((page) => page.NocPassportScreen),
+  nocPassportMss: () => import('../features/noc/passport/screens').then((page) => page.NocPassportMssScreen),
+  nocPassportForm: () =>
+    import('../features/noc/passport/screens').then((page) => page.NocPassportFormScreen),
   nocVisa: () => import('../features/noc/visa/screens').then((page) => page.NocVisaScreen),
   nocVisaMss: () => import('../features/noc/visa/screens').then((page) => page.NocVisaMssScreen),
   nocVisaForm: () => import('../features/noc/visa/screens').then((page) => page.NocVisaFormScreen),
@@ -298,9 +299,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/noc/otherExamination/screens').then((page) => page.NocOtherExaminationMssScreen),
   nocOtherExaminationForm: () =>
     import('../features/noc/otherExamination/screens').then((page) => page.NocOtherExaminationFormScreen),
-  nocPassportDependent: notAvailable,
-  nocPassportDependentMss: notAvailable,
-  nocPassportDependentForm: notAvailable,
+  nocPassportDependent: () =>
+    import('../features/noc/dependent/screens').then((page) => page.NocPassportDependentScreen),
+  nocPassportDependentMss: () =>
+    import('../features/noc/dependent/screens').then((page) => page.NocPassportDependentMssScreen),
+  nocPassportDependentForm: () =>
+    import('../features/noc/dependent/screens').then((page) => page.NocPassportDependentFormScreen),
 
   // higher study, surveys and activities
   higherStudy: notAvailable,

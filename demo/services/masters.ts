@@ -2,7 +2,15 @@ import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, refuse, type Service } from '../answers';
 import { expect } from '../expect';
 import { familyOf, relationships } from '../family';
-import { cities, countries, DEARNESS_ALLOWANCE, findEmployee, type Named, states } from '../people';
+import {
+  cities,
+  countries,
+  DEARNESS_ALLOWANCE,
+  findEmployee,
+  type Named,
+  passportTypes,
+  states,
+} from '../people';
 
 const numbered = (names: string[]): Named[] => names.map((name, index) => ({ id: index + 1, name }));
 
@@ -29,6 +37,6 @@ export const service: Service = {
       return ok({ emp_da: DEARNESS_ALLOWANCE, emp_hra: Math.round(basic * share), caf_allowance: 2500 });
     },
     [`GET ${ServiceEnum.passportApplicationType}`]: () =>
-      ok(numbered(['New Passport', 'Renewal']).map(({ id, name }) => ({ id, claim_type_name: name }))),
+      ok(numbered(passportTypes).map(({ id, name }) => ({ id, claim_type_name: name }))),
   },
 };

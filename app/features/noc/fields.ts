@@ -44,8 +44,8 @@ export const anyDay = (id: string, name: string): FieldOf<'dateInput'> => date(i
  * none.
  */
 const file =
-  (id: string, size: number, mediaType: string) =>
-  (request: RequestModel, mode: FormMode, headerName: string): FieldDescriptor[] =>
+  (size: number, mediaType: string, usualId: string) =>
+  (request: RequestModel, mode: FormMode, headerName: string, id = usualId): FieldDescriptor[] =>
     mode === 'view' && !readBound(request, id)
       ? []
       : [
@@ -59,8 +59,8 @@ const file =
           },
         ];
 
-export const supportiveDocument = file('supportiveDocumentAttachment', 20, 'application/pdf');
-export const photo = file('uploadImageAttachement', 1, 'image/*');
+export const supportiveDocument = file(20, 'application/pdf', 'supportiveDocumentAttachment');
+export const photo = file(1, 'image/*', 'uploadImageAttachement');
 
 export const initiatorRemarks = longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks');
 
@@ -73,7 +73,7 @@ export const travelDeclaration = declaration(
 
 /** What they declare when they ask for a passport. */
 export const passportDeclaration = declaration(
-  'In this connection, I may also assure you that I would leave the country only with the prior approval of the competent authority in the quorbel, However, in case I proceed without the prior approval of the Management, the Management may treat that I have volunterily abandoned my duties from the quorbel and it will be free to strike off my name from the rolls of the Quorbel. I would have no claim or right on the service of this quorbel thereafter.\n There is no vigilance and Police case going on against me',
+  'In this connection, I may also assure you that I would leave the country only with the prior approval of the competent authority in the quorbel, However, in case I proceed without the prior approval of the Management, the Management may treat that I have volunterily abandoned my duties from the quorbel and it will be free to strike off my name from the rolls of the Quorbel. I would have no claim or right on the service of this quorbel thereafter.\nThere is no vigilance and Police case going on against me',
 );
 
 /* Fields of a row, whose ids are the keys by which the services know its values. */
