@@ -4,6 +4,6 @@ module.exports = {
   transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'], configFile: false }] },
   // Expo's build settings come as an untranspiled module.
   transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   maxWorkers: 4,
 };

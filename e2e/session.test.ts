@@ -196,6 +196,7 @@ test('the tiles wait for the employee’s record, and for neither photo nor hous
 test('the MPIN screen shows the photo of the employee it greets, and of nobody else', async () => {
   const page = await phoneOf(app, employee);
   const photo = page.locator('img[src^="data:image"], [style*="data:image"]');
+  await photo.first().waitFor({ state: 'attached' });
   await page.reload();
   await page.getByText('Welcome ASHA !').waitFor();
   await photo.first().waitFor({ state: 'attached' });
