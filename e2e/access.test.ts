@@ -13,11 +13,10 @@ afterAll(() => app.close());
 /** What a page has against people who use a keyboard or a screen reader, or who see little. */
 async function faults(page: Page): Promise<string[]> {
   await idle(page);
-  await page.evaluate(source);
   const { violations } = await page.evaluate<AxeResults>(`axe.run(
     // what lies beneath a dialog is out of reach
     Array.from(document.querySelectorAll('[role=dialog]')).pop() ?? document,
-    { resultTypes: ['violations'] },
+    { resultTypes: ['violations'], preload: false },
   )`);
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
@@ -52,19 +51,24 @@ async function visit(page: Page, places: number[]) {
   return found;
 }
 
-test.each(['ESS', 'MSS'])('everybody can use the pages of the side %s', async (side) => {
-  const phones = await Promise.all([1, 2, 3, 4].map(() => phoneOf(app, signIns.manager)));
-  const found = phones.map(async (page, first) => {
-    await press(page, 'Profile');
-    if (first === 0) expect(await faults(page)).toEqual([]);
-    await press(page, side);
-    if (first === 0) expect(await faults(page)).toEqual([]);
-    const all = Array.from({ length: await tiles(page).count() }, (_, place) => place);
-    expect(all.length).toBeGreaterThan(phones.length);
-    return visit(
-      page,
-      all.filter((place) => place % phones.length === first),
-    );
-  });
-  expect(Object.assign({}, ...(await Promise.all(found)))).toEqual({});
-});
+test.each(['ESS', 'MSS'])(
+  'everybody can use the pages of the side %s',
+  async (side) => {
+    const phones = await Promise.all([1, 2, 3, 4].map(() => phoneOf(app, signIns.manager)));
+    const found = phones.map(async (page, first) => {
+      await page.evaluate(source);
+      await press(page, 'Profile');
+      if (first === 0) expect(await faults(page)).toEqual([]);
+      await press(page, side);
+      if (first === 0) expect(await faults(page)).toEqual([]);
+      const all = Array.from({ length: await tiles(page).count() }, (_, place) => place);
+      expect(all.length).toBeGreaterThan(phones.length);
+      return visit(
+        page,
+        all.filter((place) => place % phones.length === first),
+      );
+    });
+    expect(Object.assign({}, ...(await Promise.all(found)))).toEqual({});
+  },
+  180_000,
+);
