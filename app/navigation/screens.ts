@@ -310,9 +310,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
   higherStudy: notAvailable,
   higherStudyMss: notAvailable,
   higherStudyIncentiveFrom: notAvailable,
-  higherStudyRequest: notAvailable,
-  higherStudyErForm: notAvailable,
-  higherStudyMssRequest: notAvailable,
+  higherStudyRequest: () =>
+    import('../features/higherStudy/permission/screens').then((page) => page.HigherStudyRequestScreen),
+  higherStudyErForm: () =>
+    import('../features/higherStudy/permission/screens').then((page) => page.HigherStudyRequestFormScreen),
+  higherStudyMssRequest: () =>
+    import('../features/higherStudy/permission/screens').then((page) => page.HigherStudyRequestMssScreen),
   surveyQuesMss: notAvailable,
   surveyQuesForm: notAvailable,
   surveyParticipate: notAvailable,

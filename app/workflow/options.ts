@@ -44,3 +44,6 @@ export function choose(options: PickerOption[], value: unknown): void {
     option.show = isChosen;
   }
 }
+
+/** A yes in a stored record, which may come as a number, a text or a flag. */
+export const isTicked = (value: unknown): boolean => ['1', 'true'].includes(String(value));

@@ -7,6 +7,7 @@ import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
 import { showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
+import { isTicked } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -180,5 +181,3 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
     this.lines.push(id);
   }
 }
-
-const isTicked = (value: unknown) => ['1', 'true'].includes(String(value));

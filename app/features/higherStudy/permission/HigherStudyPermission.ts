@@ -1,0 +1,166 @@
+import { reaction } from 'mobx';
+import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
+import { ProcessId } from '../../../core/constants';
+import { dateFormat, slashDate, toDay } from '../../../core/dates';
+import { observeFields } from '../../../core/observeFields';
+import type { RootStore } from '../../../core/RootStore';
+import { ServiceEnum } from '../../../services/ServiceEnum';
+import { choose, chosen, isTicked, toOption } from '../../../workflow/options';
+import {
+  type Attached,
+  type FormMode,
+  RequestModel,
+  storedDocument,
+} from '../../../workflow/requests/RequestModel';
+import type { Json } from '../../../workflow/requests/rows';
+import { studyModes } from '../studyModes';
+
+/** A course for which the employee was sanctioned before. */
+export interface FormerCourse {
+  request_date?: string | null;
+  course_type?: string | null;
+  university_name?: string | null;
+  course_status?: string | null;
+}
+
+/** The request for permission to pursue a course. */
+export class HigherStudyPermission extends RequestModel<Json> {
+  protected readonly process = ProcessId.higherStudyEr;
+  request_date = this.presentDay;
+  course_id: PickerOption[] = [];
+  other_text = '';
+  university_id: PickerOption[] = [];
+  other_university_name = '';
+  from_date = '';
+  to_date = '';
+  duration = '';
+  multiRadio: RadioOption[] = studyModes(true, false);
+  is_higher_studies_incentive = [toOption('Yes', '1'), toOption('No', '0')];
+  /** The former courses under the titles of their columns, as the service takes them back. */
+  detailsArra: Record<string, string>[] = [];
+  remarks = '';
+  attachment: Attached | undefined = undefined;
+  /** The fields for names that the lists lack. Once open they stay. */
+  hasCourseName = false;
+  hasUniversityName = false;
+  private storedServerName = '';
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  /** The course is none of the list. */
+  get isOtherCourse(): boolean {
+    return chosen(this.course_id)?.label === 'Others';
+  }
+
+  get isOtherUniversity(): boolean {
+    return chosen(this.university_id)?.label === 'Other';
+  }
+
+  override async getRequest() {
+    const [courses, universities, former] = await Promise.all([
+      this.options(ServiceEnum.HigherStudiesCourseType, 'course_type'),
+      this.options(ServiceEnum.HigherStudiesUniversity, 'university_name'),
+      this.load<{ prev_courses?: FormerCourse[] | null }>(ServiceEnum.ErPrevCourse, ({ data }) => data),
+    ]);
+    this.course_id = courses;
+    this.university_id = [...universities, toOption('Other', '-1')];
+    this.detailsArra = Object.values(former.prev_courses ?? {}).map((course) => ({
+      'REQUESTED DATE': dateFormat(course.request_date),
+      'COURSE NAME': course.course_type ?? '',
+      'UNIVERSITY/INSTITUTION': course.university_name ?? '',
+      'COURSE STATUS': course.course_status ?? '',
+    }));
+  }
+
+  protected read() {
+    return this.load(`${ServiceEnum.NocHigherStudies}/${this.id}`, ({ data }) => data);
+  }
+
+  protected fill(request: Json) {
+    this.take(request, ['other_text', 'other_university_name', 'duration', 'remarks']);
+    this.request_date = toDay(request.request_date) || this.presentDay;
+    this.from_date = toDay(request.from_date);
+    this.to_date = toDay(request.to_date);
+    this.hasCourseName = !!this.other_text;
+    this.hasUniversityName = !!this.other_university_name;
+    choose(this.course_id, request.course_id);
+    choose(this.university_id, request.university_id);
+    choose(this.is_higher_studies_incentive, request.is_higher_studies_incentive);
+    const isRegular = isTicked(request.is_regular);
+    this.multiRadio = studyModes(isRegular, !isRegular);
+    this.attachment = storedDocument(request.document_path, request.document_name);
+    this.storedServerName = String(request.document_server_name ?? '');
+  }
+
+  override start() {
+    reaction(
+      () => [this.isOtherCourse, this.isOtherUniversity],
+      ([isOtherCourse, isOtherUniversity]) => {
+        this.hasCourseName ||= !!isOtherCourse;
+        this.hasUniversityName ||= !!isOtherUniversity;
+      },
+      { fireImmediately: true },
+    );
+    reaction(
+      () => this.from_date,
+      () => {
+        this.to_date = '';
+      },
+    );
+    reaction(
+      () => this.from_date && this.to_date && durationOf(this.from_date, this.to_date),
+      (duration) => {
+        this.duration = duration || this.duration;
+      },
+    );
+  }
+
+  protected check() {
+    return this.mandatory(
+      this.request_date,
+      chosen(this.course_id),
+      !this.isOtherCourse || this.other_text,
+      chosen(this.university_id),
+      !this.isOtherUniversity || this.other_university_name,
+      this.from_date,
+      this.to_date,
+      chosen(this.is_higher_studies_incentive),
+    );
+  }
+
+  protected async send(mode: FormMode) {
+    const isDistance = this.multiRadio.some(({ name, selected }) => name === 'Distance' && selected);
+    const body = {
+      request_date: slashDate(this.request_date),
+      course_id: String(chosen(this.course_id)?.value),
+      other_text: this.other_text || undefined,
+      university_id: String(chosen(this.university_id)?.value),
+      other_university_name: this.other_university_name || undefined,
+      from_date: slashDate(this.from_date),
+      to_date: slashDate(this.to_date),
+      is_higher_studies_incentive: chosen(this.is_higher_studies_incentive)?.value,
+      detailsArra: this.detailsArra,
+      remarks: this.remarks || undefined,
+      is_regular: !isDistance,
+      is_distance: isDistance,
+      is_part_time: isDistance,
+      ...(await this.documentKeys(this.attachment, 'filename')),
+    };
+    if (mode === 'add') return this.call('post', ServiceEnum.NocHigherStudies, body);
+    const isStored = this.attachment && !('uri' in this.attachment);
+    return this.call('put', `${ServiceEnum.NocHigherStudies}/${this.row?.uniqueId}`, {
+      ...body,
+      ...(isStored && this.storedServerName && { document_server_name: this.storedServerName }),
+      primary_key: this.row?.id,
+    });
+  }
+}
+
+/** The whole years and months between two days, counted as if the first were 1 January 1970. */
+function durationOf(from: string, to: string): string {
+  const span = new Date(Date.parse(to) - Date.parse(from));
+  return `${span.getUTCFullYear() - 1970} Years ${span.getUTCMonth()} Months `;
+}
