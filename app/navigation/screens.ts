@@ -307,9 +307,12 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/noc/dependent/screens').then((page) => page.NocPassportDependentFormScreen),
 
   // higher study, surveys and activities
-  higherStudy: notAvailable,
-  higherStudyMss: notAvailable,
-  higherStudyIncentiveFrom: notAvailable,
+  higherStudy: () =>
+    import('../features/higherStudy/incentive/screens').then((page) => page.HigherStudyScreen),
+  higherStudyMss: () =>
+    import('../features/higherStudy/incentive/screens').then((page) => page.HigherStudyMssScreen),
+  higherStudyIncentiveFrom: () =>
+    import('../features/higherStudy/incentive/screens').then((page) => page.HigherStudyFormScreen),
   higherStudyRequest: () =>
     import('../features/higherStudy/permission/screens').then((page) => page.HigherStudyRequestScreen),
   higherStudyErForm: () =>

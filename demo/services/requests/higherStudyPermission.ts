@@ -104,7 +104,8 @@ function durationOf(from: string, to: string): string {
 
 const flag = (value: unknown) => (value ? '1' : '0');
 
-function recordOf({ id, data, employee, uniqueId }: Job<Permission>) {
+/** A permission with the names behind its ids. */
+export function permissionRecord({ id, data, employee, uniqueId }: Job<Permission>) {
   const [from_date, to_date] = [isoDate(data.from_date), isoDate(data.to_date)];
   const course = courses.find((one) => one.id === Number(data.course_id));
   const university = universities.find((one) => one.id === Number(data.university_id));
@@ -127,12 +128,13 @@ function recordOf({ id, data, employee, uniqueId }: Job<Permission>) {
   };
 }
 
-const approvedOf = (employee: Employee) => permissions.of(employee).filter(isApproved);
+/** What a claim for the incentive may cite. */
+export const approvedPermissions = (employee: Employee) => permissions.of(employee).filter(isApproved);
 
 const formerCourses = (employee: Employee, before = Number.POSITIVE_INFINITY) =>
-  approvedOf(employee)
+  approvedPermissions(employee)
     .filter(({ id }) => id < before)
-    .map((job) => ({ ...recordOf(job), course_status: statusName(job) }));
+    .map((job) => ({ ...permissionRecord(job), course_status: statusName(job) }));
 
 export const service: Service = {
   routes: {
@@ -144,7 +146,7 @@ export const service: Service = {
       record: (job) => ({
         data: {
           ...described(job.employee),
-          ...recordOf(job),
+          ...permissionRecord(job),
           dob: job.employee.dob,
           cadre_title: entry(cadres, job.employee.designation.cadre).name,
           prev_courses: formerCourses(job.employee, job.id),
@@ -163,15 +165,14 @@ export const service: Service = {
     [`GET ${ServiceEnum.ErPrevCourse}`]: ({ employee }) =>
       ok({ data: { prev_courses: formerCourses(employee) } }),
 
-    // what a claim for the incentive may cite, and what it takes over from there
     [`GET ${ServiceEnum.NocHigherStudies}/quotes`]: ({ employee }) =>
       ok({
-        data: approvedOf(employee).map(({ id, uniqueId }) => ({
+        data: approvedPermissions(employee).map(({ id, uniqueId }) => ({
           id,
           permission_higher_studies_uniq_id: uniqueId,
         })),
       }),
     [`GET ${ServiceEnum.NocHigherStudies}/details/:id`]: ({ employee, params }) =>
-      ok({ data: recordOf(permissions.open(params.id, employee)) }),
+      ok({ data: permissionRecord(permissions.open(params.id, employee)) }),
   },
 };
