@@ -22,6 +22,8 @@ export function useSaving(list: RequestList, navigation: AppNavigation, to: Rout
     }
     await list.reload();
     navigation.navigate(to);
+    // a form that lies beneath another page by now must not be sent again: it goes on when it comes back
+    navigation.onFocus(() => navigation.navigate(to));
     showToast(done, 'success');
   });
   return save;
