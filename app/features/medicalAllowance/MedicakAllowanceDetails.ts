@@ -45,13 +45,13 @@ const ANSWERS = {
 };
 
 /** The documents that may come with a claim, by the ids of their fields, and the keys by which they are sent. */
-const MEMOS = {
-  pathology_Cash_Memo: 'pathology_cash',
-  radiology_Cash_Memo: 'radiology_cash',
-  medicine_Cash_Memo: 'medicine_cash',
-  formA: 'form_a_cash',
-  formB: 'form_b_cash',
-} as const;
+const MEMOS = [
+  ['pathology_Cash_Memo', 'pathology_cash'],
+  ['radiology_Cash_Memo', 'radiology_cash'],
+  ['medicine_Cash_Memo', 'medicine_cash'],
+  ['formA', 'form_a_cash'],
+  ['formB', 'form_b_cash'],
+] as const;
 
 /** A claim for what the employee has paid for tests, consultations and medicines. */
 export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
@@ -141,8 +141,7 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
     const enclosure = text('employee_medical_attendance_dossier_doc_name');
     if (enclosure)
       this.enclosures = storedDocument(claim.employee_medical_attendance_dossier_path, enclosure);
-    for (const [id, key] of Object.entries(MEMOS))
-      writeBound(this, id, storedDocument(claim[`medical_allowance_dossier_${key}`]));
+    for (const [id, key] of MEMOS) this[id] = storedDocument(claim[`medical_allowance_dossier_${key}`]);
   }
 
   protected check() {
@@ -206,8 +205,8 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
 
   private async memos(): Promise<Record<string, string>> {
     const memos: Record<string, string> = {};
-    for (const [id, key] of Object.entries(MEMOS)) {
-      const memo = await this.document(this[id as keyof typeof MEMOS]);
+    for (const [id, key] of MEMOS) {
+      const memo = await this.document(this[id]);
       if (memo) memos[key] = memo.path;
     }
     return memos;

@@ -7,21 +7,23 @@ import { CommonFilterData, CommonFilterDataWithCommonStatus } from '../../workfl
 import { byOffset, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
 
-const cards = {
-  detail: { path: ({ id }: { id: unknown }) => `${ServiceEnum.MedicalCardView}?id=${id}` },
-  filter: {
-    fields: CommonFilterData,
-    options: (filters, fields) => filters.getFilterValues(fields),
-  },
-} satisfies Partial<ListSource>;
+/** These services read one request by a query. */
+const readBy = (query: string): ListSource['detail'] => ({ path: ({ id }) => `${query}=${id}` });
 
-const authorizations = {
-  detail: { path: ({ id }: { id: unknown }) => `${ServiceEnum.MedicalAuthView}?serving_request_id=${id}` },
+const card = readBy(`${ServiceEnum.MedicalCardView}?id`);
+const authorization = readBy(`${ServiceEnum.MedicalAuthView}?serving_request_id`);
+
+const cardFilter: NonNullable<ListSource['filter']> = {
+  fields: CommonFilterData,
+  options: (filters, fields) => filters.getFilterValues(fields),
 };
 
 /** Medical identity cards for the family, and authorisations of treatment. */
 export class MedicalCardStore extends BaseStore {
-  readonly medicalCard = new RequestList(this, ownSource(ProcessId.medicalCard, cards));
+  readonly medicalCard = new RequestList(
+    this,
+    ownSource(ProcessId.medicalCard, { detail: card, filter: cardFilter }),
+  );
 
   readonly medicalCardMss = new RequestList(this, {
     workflow: 'medicalCard',
@@ -32,13 +34,13 @@ export class MedicalCardStore extends BaseStore {
     }),
     rows: ({ data }) => data,
     paging: byOffset(({ totalCount }) => totalCount),
-    detail: cards.detail,
-    filter: { ...cards.filter, query: (filters, values) => filters.constructFilterUrl(values) },
+    detail: card,
+    filter: { ...cardFilter, query: (filters, values) => filters.constructFilterUrl(values) },
   });
 
   readonly medicalAuthorization = new RequestList(
     this,
-    ownSource(ProcessId.medicalAuthorization, authorizations),
+    ownSource(ProcessId.medicalAuthorization, { detail: authorization }),
   );
 
   readonly medicalAuthMss = new RequestList(this, {
@@ -51,7 +53,7 @@ export class MedicalCardStore extends BaseStore {
     }),
     rows: ({ data }) => data,
     paging: byOffset(({ totalCount }) => totalCount),
-    detail: authorizations.detail,
+    detail: authorization,
     filter: {
       fields: CommonFilterDataWithCommonStatus,
       query: (filters, values) =>

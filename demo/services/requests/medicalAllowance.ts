@@ -3,7 +3,7 @@ import { slashDate } from '../../../app/core/dates';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { type Fields, refuseField, type Service } from '../../answers';
 import { expect, type Shape, type Stored } from '../../expect';
-import { relationships } from '../../family';
+import { isMarried, relationships } from '../../family';
 import { described, type Employee } from '../../people';
 import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
@@ -124,7 +124,10 @@ const claims = defineRequests<Stored<typeof body>>({
         },
       },
       specialist_amount_in: '1690',
-      spouse_employer: 'State Bank, New Delhi',
+      da_in: '14600',
+      hra_in: '12000',
+      cca_in: '2500',
+      actual_residential_address_in: '18 Lake View Apartments, New Delhi',
       patient_name_in: 'SAVITRI',
       relationship_in: 4,
       patient_age_in: '64',
@@ -154,7 +157,7 @@ const recordOf = (data: Stored<typeof body>, employee: Employee) => {
   return {
     ...described(employee),
     cpf_number: `CPF${employee.master}`,
-    marital_status: 'Married',
+    marital_status: isMarried(employee) ? 'Married' : 'Single',
     basic_pay: employee.basic,
     ...Object.fromEntries(
       Object.entries(data).map(([key, value]) => [
