@@ -4,7 +4,7 @@ import { ProcessId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
-import { choice, date, infoBlock, longText, text } from '../../workflow/requests/formFields';
+import { choice, date, infoBlock, longText, note, text } from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { GiftNotingDownDetails } from './GiftNotingDownDetails';
 
@@ -28,7 +28,7 @@ const fields = (gift: GiftNotingDownDetails): FieldList => [
   choice('paymentType', 'Payment Type *'),
   longText('giftDescription', 'Gift Description *   ', 'Gift Description'),
   longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks'),
-  { id: 'supportiveDocument', type: 'input', headerName: 'Supportive Document *', isInputHide: true },
+  note('supportiveDocument', 'Supportive Document *'),
   { id: 'supportiveDocumentAttachment', type: 'attachment', size: 20, attachType: ['application/pdf'] },
 ];
 

@@ -4,7 +4,7 @@ import { readBound } from '../../core/bound';
 import { dashDate, dateFormat } from '../../core/dates';
 import { toOption } from '../../workflow/options';
 import type { ProtoTypeModel } from '../../workflow/ProtoTypeModel';
-import { choice, date, infoBlock, longText } from '../../workflow/requests/formFields';
+import { choice, date, infoBlock, longText, note } from '../../workflow/requests/formFields';
 import type { FormMode, RequestModel } from '../../workflow/requests/RequestModel';
 
 /* Fields that the certificates share. */
@@ -49,7 +49,7 @@ const file =
     mode === 'view' && !readBound(request, id)
       ? []
       : [
-          { id: `${id}Heading`, type: 'input', headerName, isInputHide: true },
+          note(`${id}Heading`, headerName),
           {
             id,
             type: 'attachment',

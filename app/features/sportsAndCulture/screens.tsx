@@ -4,7 +4,7 @@ import { ProcessId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
-import { choice, date, infoBlock, lockedIf, longText, text } from '../../workflow/requests/formFields';
+import { choice, date, infoBlock, lockedIf, longText, note, text } from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { SportsAndCultureActivityDetails } from './SportsAndCultureActivityDetails';
 
@@ -25,7 +25,7 @@ const fields = (entry: SportsAndCultureActivityDetails): FieldList => [
   text('eligibilityCriteria', 'Eligibility Criteria *', 'Eligibility Criteria'),
   lockedIf(true, text('eventVenue', 'Event Venue *', 'Event Venue')),
   longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks'),
-  { id: 'supportiveDocument', type: 'input', headerName: 'Supportive Document *', isInputHide: true },
+  note('supportiveDocument', 'Supportive Document *'),
   { id: 'supportiveDocumentAttachment', type: 'attachment', size: 20, attachType: ['application/pdf'] },
 ];
 

@@ -32,6 +32,14 @@ export const longText = (
   numberOfLines: 4,
 });
 
+/** A line of text between the fields. */
+export const note = (id: string, headerName: string): FieldOf<'input'> => ({
+  id,
+  type: 'input',
+  headerName,
+  isInputHide: true,
+});
+
 /** A mandatory day under its caption, between two days written YYYY-MM-DD. */
 export const date = (
   id: string,
@@ -76,10 +84,10 @@ export const optional = <Field extends FieldOf<'input' | 'picker' | 'dateInput'>
   ...(field.type === 'picker' ? { disableError: true } : { isNotrequire: true }),
 });
 
+export type InfoLine = [label: string, icon: ImageSourcePropType, value: string | number | null | undefined];
+
 /** The read-only block on top of a form: labels with their pictures and values. */
-export const infoBlock = (
-  ...items: [label: string, icon: ImageSourcePropType, value: string | number | null | undefined][]
-): FieldOf<'View'> => ({
+export const infoBlock = (...items: InfoLine[]): FieldOf<'View'> => ({
   type: 'View',
   data: items.map(([profileType, icon, Name]) => ({ profileType, icon, Name })),
 });

@@ -5,6 +5,7 @@ import {
   date,
   infoBlock,
   longText,
+  note,
   time,
   withdrawalRemarks,
 } from '../../../workflow/requests/formFields';
@@ -52,12 +53,8 @@ export const fields = (request: AttendanceRegularizationDetails, mode: FormMode)
     accept: (day: DayEntry) => day.accept(),
   },
   longText('reasonForRaisingRequest', 'Reason For Raising Request *   ', 'Reason For Raising Request'),
-  (mode === 'add' || !!request.supportiveDocumentAttachment) && {
-    id: 'supportiveDocument',
-    type: 'input',
-    headerName: 'Supportive Document',
-    isInputHide: true,
-  },
+  (mode === 'add' || !!request.supportiveDocumentAttachment) &&
+    note('supportiveDocument', 'Supportive Document'),
   {
     id: 'supportiveDocumentAttachment',
     type: 'attachment',

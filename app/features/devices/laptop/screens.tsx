@@ -15,6 +15,7 @@ import {
   claimDisclaimer,
   date,
   longText,
+  note,
   numeric,
   text,
 } from '../../../workflow/requests/formFields';
@@ -60,12 +61,7 @@ const fields = (claim: LaptopReimburseDetails): FieldList => [
   claim.isMaintenance && numeric('amc_amount', 'AMC Amount *', DETAILS),
   claim.isMaintenance && numeric('approved_amount', 'Approved Amount *', DETAILS),
   longText('remarks', 'Remarks *', 'Remarks', 500),
-  {
-    id: 'undertakings',
-    type: 'input',
-    headerName: 'Undertaking for reimbursement of laptop',
-    isInputHide: true,
-  },
+  note('undertakings', 'Undertaking for reimbursement of laptop'),
   ...(claim.isMaintenance
     ? [undertaking('check6', 'The purchased laptop warranty is expired.')]
     : [

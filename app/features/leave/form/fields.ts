@@ -1,6 +1,14 @@
 import { Images } from '../../../assets/Images';
 import type { FieldList, FieldOf } from '../../../components/common/forms/fields';
-import { choice, infoBlock, lockAll, lockedIf, text, time } from '../../../workflow/requests/formFields';
+import {
+  choice,
+  infoBlock,
+  lockAll,
+  lockedIf,
+  note,
+  text,
+  time,
+} from '../../../workflow/requests/formFields';
 import type { LeaveDetails } from './LeaveDetails';
 
 export type LeaveFormMode = 'add' | 'edit' | 'view' | 'withdraw' | 'cancel' | 'intimation';
@@ -29,13 +37,7 @@ const upToReason = (leave: LeaveDetails): FieldList => [
   },
   leave.hasSession && choice('session_nid', 'Session', 'Please Select Session'),
   leave.isHalfPay && choice('is_medical', 'Is Medical', 'Select Is Medical'),
-  leave.isMedical && {
-    id: 'medicalNote',
-    type: 'input',
-    headerName: '1 medical leave=2 HPL',
-    isInputHide: true,
-    isNotrequire: true,
-  },
+  leave.isMedical && note('medicalNote', '1 medical leave=2 HPL'),
   choice('is_outstation_leave', 'Whether Going Out Of Station', 'Whether Going Out Of Station'),
   leave.isOutstation && {
     id: 'from_date1',

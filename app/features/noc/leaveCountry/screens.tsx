@@ -3,6 +3,7 @@ import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, documentCell, statusCell, tableCell } from '../../../workflow/requests/cells';
+import { note } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import {
@@ -22,7 +23,7 @@ const fields = (request: NocLeaveCountryDetails, mode: FormMode): FieldList => [
   employeeBlock(request, request.passportNumber),
   anyDay('passportIssuedDate', 'Passport Issued Date *'),
   anyDay('passportExpiryDate', 'Passport Expiry Date *'),
-  { id: 'leaveSanctioned', type: 'input', headerName: 'Leave Sanctioned', isInputHide: true },
+  note('leaveSanctioned', 'Leave Sanctioned'),
   anyDay('leaveSanctionedFrom', 'From Date *'),
   anyDay('leaveSanctionedTo', 'To Date *'),
   {

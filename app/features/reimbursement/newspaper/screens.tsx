@@ -6,7 +6,7 @@ import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
 import { cell, lastingDocumentCell, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { claimDisclaimer, infoBlock, text } from '../../../workflow/requests/formFields';
+import { claimDisclaimer, infoBlock, note, text } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { NewspaperClaimModel } from './NewspaperClaimModel';
@@ -31,12 +31,10 @@ function monthsOf({ for_period, to_period }: NewspaperClaimModel): Partial<Field
 }
 
 const totals = (claim: NewspaperClaimModel, mode: FormMode): FieldList => {
-  const line = (id: string, headerName: string) =>
-    ({ id, type: 'input', headerName, isInputHide: true }) as const;
   if (mode === 'view')
     return [
-      line('total', `${Common.TotalAmount}   ₹ ${claim.totalAmount}`),
-      line('eligible', `${Common.TotalEligibleAmount}   ₹ ${claim.eligibleAmount}`),
+      note('total', `${Common.TotalAmount}   ₹ ${claim.totalAmount}`),
+      note('eligible', `${Common.TotalEligibleAmount}   ₹ ${claim.eligibleAmount}`),
     ];
   return [
     {
