@@ -1,5 +1,5 @@
 import { Images } from '../../assets/Images';
-import type { FieldDescriptor, FieldList, FieldOf } from '../../components/common/forms/fields';
+import type { FieldDescriptor, FieldList } from '../../components/common/forms/fields';
 import { ProcessId, StatusId } from '../../core/constants';
 import { dashDate } from '../../core/dates';
 import { strings } from '../../core/strings';
@@ -11,6 +11,7 @@ import {
   infoBlock,
   longText,
   numeric,
+  optional,
   text,
 } from '../../workflow/requests/formFields';
 import type { FormMode } from '../../workflow/requests/RequestModel';
@@ -22,11 +23,6 @@ const { HouseOn, Common } = strings;
 const DETAILS = 'Enter details';
 
 const day = (id: string, name: string, first = '1950-01-01') => date(id, name, first, '2050-01-01');
-
-const optional = <Field extends FieldOf<'input' | 'dateInput'>>(field: Field): Field => ({
-  ...field,
-  isNotrequire: true,
-});
 
 const detail = (id: string, headerName: string) => optional(text(id, headerName, DETAILS));
 
@@ -107,7 +103,7 @@ const fields = (lease: HouseEssModel, mode: FormMode): FieldList => {
     document('floorPlan', HouseOn.floorPlan),
     document('employeeUnderTaking', HouseOn.employeeUnderTaking),
     document('appliedFillIn', HouseOn.appliedFillIn),
-    mode !== 'view' && { id: 'check1', type: 'checkbox', name: HouseOn.checkText },
+    mode !== 'view' && { id: 'check1', type: 'checkbox', require: true, name: HouseOn.checkText },
   ];
 };
 

@@ -18,12 +18,13 @@ export abstract class PropertyModel extends RequestModel<Json> {
     return this.load(`${this.property.returns}/${id}`, ({ 0: stored }) => stored);
   }
 
-  protected fill(stored: Json) {
+  protected fill(stored: Json, documentServer?: unknown) {
     const { name, questions } = this.property;
     for (const question of questions) writeBound(this, question.id, storedAnswer(question, stored));
     this.attachment = storedDocument(
       stored[`declare_${name}_dossier_path`],
       stored[`declare_${name}_dossier_doc_name`],
+      documentServer,
     );
     this.uniqueId = String(stored[`declare_${name}_uniq_id`] ?? '');
   }

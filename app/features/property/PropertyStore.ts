@@ -45,7 +45,7 @@ const waitingReturns = (property: Property, process: string): ListSource => ({
 const ownConfirmations = (
   { name, confirmations }: Property,
   process: string,
-  uniqueId: (row: Json) => string,
+  uniqueId: string | ((row: Json) => string),
 ): ListSource => ({
   path: confirmations,
   row: ownRow(process, {
@@ -66,9 +66,7 @@ export class PropertyStore extends BaseStore {
 
   readonly movablePropertyConfirmation = new RequestList(
     this,
-    ownConfirmations(movable, ProcessId.movablePropertyConfirmation, (row) =>
-      String(row.declare_movable_uniq_id),
-    ),
+    ownConfirmations(movable, ProcessId.movablePropertyConfirmation, 'declare_movable_uniq_id'),
   );
 
   readonly movablePropertyConfirmationMss = new RequestList(this, {
@@ -92,7 +90,9 @@ export class PropertyStore extends BaseStore {
     this,
     ownConfirmations(immovable, ProcessId.immovablePropertyConfirmation, (row) =>
       String(
-        row.process_status_id ? row.declare_immovable_confirmation_uniq_id : row.declare_immovable_uniq_id,
+        (row.process_status_id
+          ? row.declare_immovable_confirmation_uniq_id
+          : row.declare_immovable_uniq_id) ?? '',
       ),
     ),
   );

@@ -3,7 +3,7 @@ import type { AuthStore } from '../../core/AuthStore';
 import { dateFormat, today } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { infoBlock } from '../../workflow/requests/formFields';
+import { type InfoLine, infoBlock } from '../../workflow/requests/formFields';
 import type { Property } from './questions';
 
 const texts = strings.ImmovablePropertyConfirmation;
@@ -74,12 +74,17 @@ export const declarations = {
     'I <EMP_NAME> hereby intimate the proposed aquisition/disposal of property by me as detailed above declare that the particulars given above are true',
 };
 
-export const immovableEmployee = (employee: AuthStore) =>
-  infoBlock(
+/** Who declares. Each form has the last particulars in an order of its own. */
+export function immovableEmployee(employee: AuthStore, form: 'return' | 'confirmation') {
+  const designation: InfoLine = ['Designation', Images.designation, employee.designationName];
+  const pay: InfoLine[] = [
+    ['Scale Of pay', Images.PayScale, employee.payOfScale],
+    ['Present pay', Images.division, employee.basic_salary],
+  ];
+  return infoBlock(
     ['Request Type', Images.office, immovable.type],
     ['Request Date', Images.Leave, dateFormat(today())],
     ['Employee name', Images.user, employee.empName],
-    ['Designation', Images.designation, employee.designationName],
-    ['Scale Of pay', Images.PayScale, employee.payOfScale],
-    ['Present pay', Images.division, employee.basic_salary],
+    ...(form === 'return' ? [...pay, designation] : [designation, ...pay]),
   );
+}

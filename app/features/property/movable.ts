@@ -3,8 +3,8 @@ import type { AuthStore } from '../../core/AuthStore';
 import { dateFormat, today } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { infoBlock } from '../../workflow/requests/formFields';
-import { note, type Property } from './questions';
+import { infoBlock, note } from '../../workflow/requests/formFields';
+import type { Property } from './questions';
 
 const texts = strings.Property.Movable;
 

@@ -1,8 +1,8 @@
-import type { FieldDescriptor, FieldOf, PickerOption } from '../../components/common/forms/fields';
+import type { FieldDescriptor, PickerOption } from '../../components/common/forms/fields';
 import { dashDate, toDay } from '../../core/dates';
 import { choose, toOption } from '../../workflow/options';
 import { type CellOf, cell } from '../../workflow/requests/cells';
-import { choice, date, text } from '../../workflow/requests/formFields';
+import { choice, date, note, text } from '../../workflow/requests/formFields';
 import type { Json } from '../../workflow/requests/rows';
 
 /** A question of a property return. Its confirmation asks the same. */
@@ -46,15 +46,6 @@ export function storedAnswer(question: Question, record: Json): string | PickerO
   choose(options, answer);
   return options;
 }
-
-/** A text between the fields. */
-export const note = (id: string, headerName: string): FieldOf<'input'> => ({
-  id,
-  type: 'input',
-  headerName,
-  isInputHide: true,
-  isNotrequire: true,
-});
 
 /** A free text of up to 500 characters: its box is one line high and grows. */
 const freeText: typeof text = (...field) => ({

@@ -1,5 +1,10 @@
 import { Images } from '../../../assets/Images';
-import type { FieldDescriptor, FieldList, FieldOf } from '../../../components/common/forms/fields';
+import type {
+  FieldDescriptor,
+  FieldList,
+  FieldOf,
+  PickerOption,
+} from '../../../components/common/forms/fields';
 import { formatDay } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import {
@@ -8,25 +13,23 @@ import {
   closedIf,
   date,
   infoBlock,
+  lockedIf,
   longText,
+  note,
   numeric,
   text,
 } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { type LtcHometownDetails, RequestFor } from './LtcHometownDetails';
 
-/** A line of the letter that goes on from the field above. */
-const line = (id: string, headerName: string): FieldOf<'input'> => ({
-  id,
-  type: 'input',
-  headerName,
-  isInputHide: true,
-});
-
 const number = (id: string, headerName: string, placeHolder: string, maxLength = 500) => ({
   ...numeric(id, headerName, placeHolder),
   maxLength,
 });
+
+/** Closes a choice until another one has brought its options. It stays mandatory. */
+const offered = (options: PickerOption[], field: FieldOf<'picker'>) =>
+  lockedIf(options.length === 0, { ...field, waits: true });
 
 /** The last day that the days of leave allow. */
 function lastDay({ from_date, leave_applied }: LtcHometownDetails): string | undefined {
@@ -51,9 +54,12 @@ export const fields = (request: LtcHometownDetails, mode: FormMode): FieldList =
     choice('request_for', 'Request For *'),
     request.asksAvailing && choice('avail_type', 'Availing LTC For'),
     request.asksEmergencyExit && { id: 'emergency_exit', type: 'checkbox', name: 'Emergency Exit' },
-    choice(
-      'block_year',
-      'SUB:  PERMISSION TO AVAIL L.T.C. FOR VISITING HOME-TOWN/BHARAT DARSHAN FOR THE BLOCK OF YEAR *',
+    offered(
+      request.block_year,
+      choice(
+        'block_year',
+        'SUB:  PERMISSION TO AVAIL L.T.C. FOR VISITING HOME-TOWN/BHARAT DARSHAN FOR THE BLOCK OF YEAR *',
+      ),
     ),
     request.asksExtended && closedIf(request.isExtendedClosed, choice('is_extended', 'Is Extended')),
     closedIf(request.isEncashment || request.kind === RequestFor.hometown, {
@@ -63,11 +69,13 @@ export const fields = (request: LtcHometownDetails, mode: FormMode): FieldList =
       ),
       search: true,
       searchText: 'Search City',
+      section: 'Journey',
     }),
     journey(text('visiting_location', 'For location *', 'Location')),
-    choice('apply_block_year', 'For the block years *'),
+    offered(request.apply_block_year, choice('apply_block_year', 'For the block years *')),
     {
       id: 'detailsArra',
+      section: 'Family',
       type: 'addViewFooter',
       title:
         '2 I hereby declare that I shall avail the Leave Travel Concession in respect of the following members of my family who are residing with me and are wholly dependent upon me:',
@@ -82,7 +90,7 @@ export const fields = (request: LtcHometownDetails, mode: FormMode): FieldList =
         'Enter Company Name',
       ),
     ),
-    line(
+    note(
       'name_address2',
       'has not availed / will not be availing the L.T.C. facility from his/her employer.',
     ),
@@ -94,6 +102,7 @@ export const fields = (request: LtcHometownDetails, mode: FormMode): FieldList =
         'Enter Value',
       ),
       editable: true,
+      section: 'Fare and leave',
     },
     journey(number('entitle_amount', 'Is Rs. *', 'Value')),
     leave(number('leave_applied', `6. I have separately applied for${star}`, 'Number of Days', 3)),
@@ -107,27 +116,31 @@ export const fields = (request: LtcHometownDetails, mode: FormMode): FieldList =
       toHeaderName: `To Date${star}`,
       toMaxDate: lastDay(request),
     }),
-    line('check1', 'to undertake the journey on LTC (Bharat Darshan /Home Town).'),
-    journey(
-      number(
+    note('check1', 'to undertake the journey on LTC (Bharat Darshan /Home Town).'),
+    journey({
+      ...number(
         'amount_num',
         '7. It is requested that the requisite sanction of availing the LTC (Bharat Darshan / Home Town) as per the above details may kindly be acorded and an amount of Rs. *',
         'Enter Amount',
         7,
       ),
-    ),
+      section: 'Amount',
+    }),
     { ...text('amount_word', '(Rupees) *', 'Amount Word'), editable: true },
-    line('check2', 'may be advanced to me for the same.'),
-    line(
-      'check3',
-      '8. I undertake that the facts mentioned above about my family members and other dependents are correct and in case the same are found/proved incorrect at any stage in future, I would be liable to face dismissal from the services of the corporation.',
-    ),
+    note('check2', 'may be advanced to me for the same.'),
+    {
+      ...note(
+        'check3',
+        '8. I undertake that the facts mentioned above about my family members and other dependents are correct and in case the same are found/proved incorrect at any stage in future, I would be liable to face dismissal from the services of the corporation.',
+      ),
+      section: 'Declaration',
+    },
     text(
       'family_entitled',
       '9. It is further declared that neither the undersigned nor any member of my family mentioned above are entitled to any other form of travel concession by virtue of their past service in Railways or in any other Department or otherwise excluding my wife/husband (Any other relation also) who is employed in *',
       'Enter Company Name',
     ),
-    line(
+    note(
       'family_entitled1',
       'company. He/She has also not availed/will not be availing the Leave ravel Concession facility from his/her employer.',
     ),

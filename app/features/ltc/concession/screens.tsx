@@ -2,6 +2,7 @@ import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
+import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
 import {
   type CellOf,
   cell,
@@ -105,16 +106,7 @@ export const [LtcHometownScreen, LtcHometownMssScreen, LtcHometownFormScreen] = 
     ],
   },
   approval: {
-    amount: {
-      label: 'Amount Sanctioned',
-      from: 'amount_sanctioned',
-      max: 'amount_num',
-      send: ({ GlobalStore }, { id }, amount) =>
-        GlobalStore.call('patch', `${ServiceEnum.LtcHometownAmountUpdate}/${id}`, {
-          id,
-          amount_sanctioned: amount || undefined,
-        }),
-    },
+    amount: sanctionedAmount(ServiceEnum.LtcHometownAmountUpdate, 'amount_num'),
   },
   form: {
     Model: LtcHometownDetails,

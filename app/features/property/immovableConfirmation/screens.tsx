@@ -2,17 +2,18 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell } from '../../../workflow/requests/cells';
+import { note } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { declarantCells, isUnconfirmed, lastCells } from '../cells';
 import { declarationOf } from '../employee';
 import { confirmedImmovable, declarations, immovableEmployee } from '../immovable';
-import { answerCell, note, questionFields } from '../questions';
+import { answerCell, questionFields } from '../questions';
 import { ImmovablePropertyConfirmationDetails } from './ImmovablePropertyConfirmationDetails';
 
 const { Common, ImmovablePropertyConfirmation } = strings;
 
 const fields = ({ store: { AuthStore } }: ImmovablePropertyConfirmationDetails): FieldList => [
-  immovableEmployee(AuthStore),
+  immovableEmployee(AuthStore, 'confirmation'),
   ...confirmedImmovable.questions.flatMap((question) => questionFields(question)),
   note('check1', declarationOf(AuthStore, declarations.first)),
   { ...note('check2', declarationOf(AuthStore, declarations.second)), section: 'OR' },

@@ -3,7 +3,6 @@ import { readBound, writeBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
-import { ACTIVE_HOST } from '../../../services/ServiceEnum';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import type { Json } from '../../../workflow/requests/rows';
 import { immovable } from '../immovable';
@@ -17,8 +16,6 @@ export class ImmovableReturn extends PropertyModel {
   protected readonly property = immovable;
   declare_1 = '0';
   private dossierId: unknown = '';
-  /** The server that keeps the stored document. */
-  private documentServer = '';
 
   constructor(store: RootStore) {
     super(store);
@@ -26,10 +23,9 @@ export class ImmovableReturn extends PropertyModel {
   }
 
   protected override fill(stored: Json) {
-    super.fill(stored);
+    super.fill(stored, stored.declare_immovable_dossier_server_name);
     this.take(stored, comments);
     this.dossierId = stored.dossier_id;
-    this.documentServer = String(stored.declare_immovable_dossier_server_name || ACTIVE_HOST);
   }
 
   override start() {
@@ -54,7 +50,6 @@ export class ImmovableReturn extends PropertyModel {
   }
 
   protected async send(mode: FormMode) {
-    const isStored = this.attachment && !('uri' in this.attachment);
     const body = {
       ...this.declared,
       ...this.answers(comments),
@@ -62,7 +57,6 @@ export class ImmovableReturn extends PropertyModel {
       declaration_1: '1',
       declare_immovable_uniq_id: this.row?.uniqueId ?? '',
       ...(await this.documentKeys(this.attachment, 'filename')),
-      ...(isStored && { document_server_name: this.documentServer }),
     };
     if (mode === 'add') return this.call('post', immovable.returns, body);
     return this.call('put', immovable.returns, {

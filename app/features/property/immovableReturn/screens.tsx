@@ -1,12 +1,13 @@
 import type { FieldDescriptor, FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
+import { note } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { returnCard } from '../cells';
 import { declarationOf } from '../employee';
 import { declarations, immovable, immovableEmployee } from '../immovable';
-import { note, questionFields } from '../questions';
+import { questionFields } from '../questions';
 import { ImmovableReturn } from './ImmovableReturn';
 
 const { title, successfullyImmovablePropertyAdded: done } = strings.Property.IMMovable;
@@ -16,7 +17,7 @@ const others = (id = ''): FieldDescriptor => ({ id, type: 'input', placeHolder: 
 const fields = (request: ImmovableReturn, mode: FormMode): FieldList => {
   const { AuthStore } = request.store;
   return [
-    immovableEmployee(AuthStore),
+    immovableEmployee(AuthStore, 'return'),
     ...immovable.questions.flatMap((question) => [
       ...questionFields(question),
       request.isOther(question) && others(question.comment),
@@ -24,6 +25,7 @@ const fields = (request: ImmovableReturn, mode: FormMode): FieldList => {
     mode !== 'view' && {
       id: 'declare_1',
       type: 'checkbox',
+      require: true,
       section: 'DECLARATION',
       name: declarationOf(AuthStore, declarations.first),
     },

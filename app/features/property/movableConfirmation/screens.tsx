@@ -1,12 +1,12 @@
 import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
-import { longText } from '../../../workflow/requests/formFields';
+import { longText, note } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { declarantCells, isUnconfirmed, lastCells } from '../cells';
 import { declarationOf } from '../employee';
 import { movable, movableEmployee, movableNotes } from '../movable';
-import { answerCell, note, questionFields } from '../questions';
+import { answerCell, questionFields } from '../questions';
 import { MovablePropertyConfirmationDetails } from './MovablePropertyConfirmationDetails';
 
 const { Common, MovablePropertyConfirmation } = strings;

@@ -15,7 +15,12 @@ const fields = ({ store: { AuthStore } }: MovableEssModel, mode: FormMode): Fiel
   movableEmployee(AuthStore),
   ...movable.questions.flatMap((question) => questionFields(question)),
   ...movableNotes,
-  mode !== 'view' && { id: 'declare_1', type: 'checkbox', name: declarationOf(AuthStore, texts.check1) },
+  mode !== 'view' && {
+    id: 'declare_1',
+    type: 'checkbox',
+    require: true,
+    name: declarationOf(AuthStore, texts.check1),
+  },
   { id: 'attachment', type: 'attachment', size: 20 },
 ];
 
