@@ -319,12 +319,21 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../features/higherStudy/permission/screens').then((page) => page.HigherStudyRequestFormScreen),
   higherStudyMssRequest: () =>
     import('../features/higherStudy/permission/screens').then((page) => page.HigherStudyRequestMssScreen),
-  surveyQuesMss: notAvailable,
-  surveyQuesForm: notAvailable,
-  surveyParticipate: notAvailable,
-  survey: notAvailable,
-  surveyForm: notAvailable,
-  surveyParticipateForm: notAvailable,
+  surveyQuesMss: () =>
+    import('../features/survey/questionnaire/screens').then((page) => page.QuestionnaireMssScreen),
+  surveyQuesForm: () =>
+    import('../features/survey/questionnaire/screens').then((page) => page.QuestionnaireFormScreen),
+  surveyParticipate: () =>
+    import('../features/survey/participation/SurveyParticipateScreen').then(
+      (page) => page.SurveyParticipateScreen,
+    ),
+  survey: () => import('../features/survey/creation/screens').then((page) => page.SurveyCreationScreen),
+  surveyForm: () =>
+    import('../features/survey/creation/screens').then((page) => page.SurveyCreationFormScreen),
+  surveyParticipateForm: () =>
+    import('../features/survey/participation/SurveyParticipateFormScreen').then(
+      (page) => page.SurveyParticipateFormScreen,
+    ),
   giftNotingDown: () =>
     import('../features/giftNotingDown/screens').then((page) => page.GiftNotingDownScreen),
   giftNotingDownMss: () =>

@@ -37,9 +37,13 @@ export const chooseByName = (options: PickerOption[], name: unknown): void =>
   choose(options, options.find(({ label }) => label === name)?.value);
 
 /** Marks the stored choice; ids may come as numbers or as texts. */
-export function choose(options: PickerOption[], value: unknown): void {
+export const choose = (options: PickerOption[], value: unknown): void => chooseAll(options, [value]);
+
+/** Marks the stored choices where several are allowed. */
+export function chooseAll(options: PickerOption[], values: readonly unknown[] | null | undefined): void {
+  const stored = asList(values).map(String);
   for (const option of options) {
-    const isChosen = String(option.value) === String(value);
+    const isChosen = stored.includes(String(option.value));
     option.selected = isChosen;
     option.show = isChosen;
   }

@@ -1,7 +1,7 @@
 import { observable } from 'mobx';
 import { type ComponentType, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
+import { EmptyScreen, NothingMatches } from '../../components/common/cards/EmptyScreen';
 import { keyOf } from '../../components/common/cards/keyOf';
 import { ListView } from '../../components/common/cards/ListView';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
@@ -14,6 +14,7 @@ export interface PaperProps<Paper> {
   paper: Paper;
   isOpen: boolean;
   onToggle(): void;
+  navigation: AppNavigation;
 }
 
 interface Props<Paper> {
@@ -41,10 +42,16 @@ export function SearchList<Paper extends object>(props: Props<Paper>) {
     ({ item }: { item: Paper }) => {
       const isOpen = open.get() === item;
       const onToggle = () => open.set(isOpen ? undefined : item);
-      return <Card paper={item} isOpen={isOpen} onToggle={onToggle} />;
+      return <Card paper={item} isOpen={isOpen} onToggle={onToggle} navigation={navigation} />;
     },
-    [Card, open],
+    [Card, open, navigation],
   );
+  const noPapers = () => {
+    if (retry) return <LoadFailed onRetry={retry} />;
+    if (isLoading) return null;
+    if (papers.length) return <NothingMatches />;
+    return <EmptyScreen name={empty} type="Ess" navigation={navigation} />;
+  };
   return (
     <>
       <View style={styles.search}>
@@ -54,13 +61,7 @@ export function SearchList<Paper extends object>(props: Props<Paper>) {
         items={search.length > 1 ? searchData(papers, search, searched) : papers}
         mapItem={drawCard}
         keyExtractor={(paper) => String(keyOf(paper))}
-        ListEmptyComponent={
-          retry ? (
-            <LoadFailed onRetry={retry} />
-          ) : isLoading ? null : (
-            <EmptyScreen name={empty} type="Ess" navigation={navigation} />
-          )
-        }
+        ListEmptyComponent={noPapers()}
       />
     </>
   );

@@ -27,7 +27,8 @@ export const dateCell = (name: string, key: string): CellOf =>
   });
 
 /** A value that the list itself brought. */
-export const rowCell = (name: string, key: string): CellOf => cell(name, ({ raw }) => raw[key] as Value);
+export const rowCell = (name: string, key: string, width?: '100%'): CellOf =>
+  cell(name, ({ raw }) => raw[key] as Value, width);
 
 /** The status; it opens the action history. */
 export const statusCell: CellOf = (row) => ({

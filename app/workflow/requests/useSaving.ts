@@ -6,12 +6,15 @@ import { showToast } from '../../core/Utils';
 import type { RequestList } from './RequestList';
 import { UNANSWERED } from './RequestModel';
 
+/** Sends something. What the server says of it stands in place of the usual toast. */
+type Work = () => Promise<StoreResult<{ message?: string }> | undefined>;
+
 /**
  * What follows a save, one at a time: the list of the employee's own requests is loaded again, comes into view,
  * and the toast tells what is done. Of a save that failed, the toast tells why.
  */
 export function useSaving(list: RequestList, navigation: AppNavigation, to: RouteName) {
-  const [save] = useOnePress(async (work: () => Promise<StoreResult | undefined>, done: string) => {
+  const [save] = useOnePress(async (work: Work, done: string) => {
     const result = await work();
     if (!result) return;
     if (!result.status) {
@@ -24,7 +27,7 @@ export function useSaving(list: RequestList, navigation: AppNavigation, to: Rout
     navigation.navigate(to);
     // a form that lies beneath another page by now must not be sent again: it goes on when it comes back
     navigation.onFocus(() => navigation.navigate(to));
-    showToast(done, 'success');
+    showToast(result.message || done, 'success');
   });
   return save;
 }

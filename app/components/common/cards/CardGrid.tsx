@@ -24,7 +24,8 @@ export type CardDetailItem = Cell &
     | { type: 'textKey'; value?: string | number | null }
     /** A text without a value, as a letter has them: its name. */
     | { type: 'paragraph' }
-    | { type: 'status'; value?: string }
+    /** It opens the action history, or does something else. */
+    | { type: 'status'; value?: string; onPress?(): void }
     /** `value` is the stored path, `docName` the name of the downloaded file. */
     | { type: 'attachment'; value?: string | null; docName?: string }
     /** The card's buttons; "EDIT" while the employee may still change the request. */
@@ -93,7 +94,9 @@ function GridCell({
         <StatusKeyValue
           title={strings.Common.Status}
           status={item.value ?? ''}
-          onPress={() => navigation.navigate('actionHistory', { data: listData, type: feature })}
+          onPress={
+            item.onPress ?? (() => navigation.navigate('actionHistory', { data: listData, type: feature }))
+          }
         />
       );
     case 'attachment': {

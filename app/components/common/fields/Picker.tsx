@@ -32,8 +32,11 @@ export const Picker = observer((props: Props) => {
     id,
     {
       getValue: () => {
-        if (isMultiple) return chosen().map((option) => option.value);
         const [option] = chosen();
+        if (isMultiple) {
+          if (!option && props.require && !props.disableError) field.error = EMPTY;
+          return chosen().map(({ value }) => value);
+        }
         if (filter || id === 'leave_master_id') return option;
         if (option) return option.value;
         field.error = props.disableError ? '' : EMPTY;
