@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { readBound } from '../../../core/bound';
+import { dayToDate, toMonth } from '../../../core/dates';
 import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
 import { SideBySide } from '../forms/SideBySide';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
@@ -8,10 +10,13 @@ type Props = FieldProps<'from_to_month'> & FieldEvents;
 
 const lastMonthOf = (day: Date) => new Date(day.getFullYear(), 11, 1);
 
-/** Two months side by side. To opens once From has been chosen. */
+/** Two months side by side. To opens once From has been chosen, now or in what the model holds. */
 export function FromToMonthPicker(props: Props) {
   const { id = '', fromKey = '', toKey = '', filter, toInitialDate } = props;
-  const [chosenFrom, setChosenFrom] = useState<Date>();
+  const [chosenFrom, setChosenFrom] = useState(() => {
+    const held = toMonth(readBound(props.model, fromKey));
+    return held ? dayToDate(held) : undefined;
+  });
   const from = useRef<FieldHandle>(undefined);
   const to = useRef<FieldHandle>(undefined);
   useFieldHandle(

@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
+import { observable } from 'mobx';
 import { ask, box, button, choose, handleRef, inApp, open, press, value } from '../forms/fieldTesting';
 import { FromToMonthPicker } from './FromToMonthPicker';
 import { MonthInput } from './MonthInput';
@@ -63,6 +64,13 @@ describe('a range of months', () => {
     press('Submit');
     expect(events.onChangeFrom).toHaveBeenCalledWith(new Date(2024, 11, 1));
     expect(value()).toEqual({ for_period: '2024-05-01', to_period: '2024-12-01' });
+  });
+
+  it('has To open beside a From that the model holds', () => {
+    const model = observable({ for_period: '2024-02-01', to_period: '2024-04-01' });
+    render(inApp(<FromToMonthPicker {...range} model={model} />));
+    choose('To', 'March 2024');
+    expect(model).toEqual({ for_period: '2024-02-01', to_period: '2024-03-01' });
   });
 
   it('keeps To under a fixed start, unless it would come before From', () => {

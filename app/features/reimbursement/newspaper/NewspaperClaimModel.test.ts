@@ -162,7 +162,7 @@ test('a stored claim keeps its entitlement until the period is chosen again', as
       to_period_in: '2026-06-01',
       bill_amount_in: '0',
     },
-    expect.objectContaining({ id: 'responsible_employee_codes11', is_active_in: '1' }),
+    expect.objectContaining({ id: 'responsible_employee_codes011', is_active_in: '1' }),
   ]);
 
   claim.choosePeriod(true);

@@ -99,12 +99,15 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
     this.lines = [];
     this.lastLine = 0;
     for (const { newspapername, for_period, to_period, bill_amount } of claim.newspapers)
-      this.addLine({
-        newspaper_name_in: newspapername ?? '',
-        for_period_in: toMonth(for_period),
-        to_period_in: toMonth(to_period),
-        bill_amount_in: String(bill_amount || '0'),
-      });
+      this.addLine(
+        {
+          newspaper_name_in: newspapername ?? '',
+          for_period_in: toMonth(for_period),
+          to_period_in: toMonth(to_period),
+          bill_amount_in: String(bill_amount || '0'),
+        },
+        '0',
+      );
     this.billNo = String(claim.bill_no ?? '');
     this.attachment = storedDocument(
       claim.employee_newspaper_allowance_dossier_path,
@@ -174,8 +177,9 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
     return this.call('put', `${ServiceEnum.NewspaperAllowance}/${this.id}`, body);
   }
 
-  private addLine(bill: Partial<Bill> = {}): void {
-    const id = `responsible_employee_codes${this.lastLine}`;
+  /** Stored lines are told from new ones by a `mark` in their ids. */
+  private addLine(bill: Partial<Bill> = {}, mark = ''): void {
+    const id = `responsible_employee_codes${mark}${this.lastLine}`;
     this.lastLine += 1;
     writeBound(this, id, bill);
     this.lines.push(id);

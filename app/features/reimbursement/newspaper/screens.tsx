@@ -30,6 +30,12 @@ function monthsOf({ for_period, to_period }: NewspaperClaimModel): Partial<Field
   };
 }
 
+const documents = [
+  { id: 'attachment', type: 'attachment', headerName: 'Upload Cash Memo / Memos *' },
+  { id: 'bills', type: 'attachment', headerName: 'Bills *' },
+  { id: 'other', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
+] as const;
+
 const totals = (claim: NewspaperClaimModel, mode: FormMode): FieldList => {
   if (mode === 'view')
     return [
@@ -86,18 +92,7 @@ const fields = (claim: NewspaperClaimModel, mode: FormMode): FieldList => [
     }),
   ),
   text('billNo', 'Bill No *', 'Bill No'),
-  (mode !== 'view' || !!claim.attachment) && {
-    id: 'attachment',
-    type: 'attachment',
-    headerName: 'Upload Cash Memo / Memos *',
-  },
-  (mode !== 'view' || !!claim.bills) && { id: 'bills', type: 'attachment', headerName: 'Bills *' },
-  (mode !== 'view' || !!claim.other) && {
-    id: 'other',
-    type: 'attachment',
-    headerName: 'Other',
-    ErrorNotRequired: true,
-  },
+  ...(mode === 'view' ? [] : documents),
   {
     id: 'declaration_in',
     type: 'checkbox',
@@ -105,6 +100,8 @@ const fields = (claim: NewspaperClaimModel, mode: FormMode): FieldList => [
   },
   claimDisclaimer,
   ...totals(claim, mode),
+  // who only looks reads them last
+  ...(mode === 'view' ? documents.filter(({ id }) => !!claim[id]) : []),
 ];
 
 const card = [
