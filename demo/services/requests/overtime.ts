@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
-import { ok, refuse, refuseField, type Service } from '../../answers';
+import { ok, refuse, refuseField, type Service, type SignedCall } from '../../answers';
 import { isoDate } from '../../dates';
 import { expect, type Stored } from '../../expect';
 import { DEARNESS_ALLOWANCE, described, type Employee, findByMaster } from '../../people';
@@ -79,50 +79,72 @@ const isTaken = (employee: Employee, date: string) =>
 /** The id of a stored day: that of its claim, and its place in it. */
 const dayId = (claim: number, key: string) => claim * 100 + Number(key);
 
+/** The older screens send nothing but the days of a claim, as a list. */
+function asClaim({ body, employee, params, ...call }: SignedCall): SignedCall {
+  if (!Array.isArray(body)) return { ...call, body, employee, params };
+  const days = body.map((row) => {
+    const { ota_actual_hour, ...claimed } = expect(row, {
+      ota_date: 'DD/MM/YYYY',
+      ota_hour: 'number',
+      ota_actual_hour: 'number',
+      ota_rate_per_hour: 'number',
+      ota_amount: 'number',
+    });
+    const { totalHoursMinute: time = '' } = workedOn(isoDate(claimed.ota_date));
+    return { ...claimed, ota_actual_hour_minute: time, ota_actual_hour: time.replace(':', '.') };
+  });
+  const claim = { cpf_number: `CPF${employee.master}`, ota_detail: { ...days }, ...params };
+  return { ...call, employee, params, body: claim };
+}
+
 const granted = { id: 'number', admissible_ota_hours: 'number', ota_amount: 'number' } as const;
+
+const usual = usualRoutes(claims, {
+  path: ServiceEnum.otaReimbursement,
+  body,
+  ofUpdate: { id: 'text' },
+  check: ({ ota_detail }) => {
+    const days = readDays(ota_detail);
+    if (!days.length) refuseField('ota_detail', 'required', 'A claim has one day at least.');
+    for (const { ota_date, ota_hour, ota_actual_hour } of days) {
+      if (ota_actual_hour !== workedOn(ota_date).totalHoursMinute?.replace(':', '.'))
+        refuseField('ota_actual_hour', 'same', `These are not the hours worked on ${ota_date}.`);
+      if (minutes(ota_hour) > minutes(ota_actual_hour))
+        refuseField('ota_hour', 'max', `More is claimed than was worked on ${ota_date}.`);
+    }
+  },
+  record: ({ id, data, employee, uniqueId }) => {
+    const days = readDays(data.ota_detail);
+    const total = days.reduce((sum, { ota_hour }) => sum + minutes(ota_hour), 0);
+    return {
+      List: [
+        {
+          ...described(employee),
+          ...data,
+          ota_uniq_id: uniqueId,
+          requestDetail: days.map(({ key, ...row }) => ({ ...row, id: dayId(id, key) })),
+          totalhours: `${Math.floor(total / 60)}.${String(total % 60).padStart(2, '0')}`,
+          total_day: days.length,
+          total_amount: days.reduce((sum, { ota_amount }) => sum + Number(ota_amount), 0).toFixed(2),
+          ota_amt: data.ota_amount,
+          ota_dossier_path: data.ref_document,
+          ota_dossier_doc_name: data.reference_doc_name,
+        },
+      ],
+    };
+  },
+  list: {
+    filter: { from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?', status: 'number?' },
+    names: { uniqueId: 'ota_uniq_id', employee_id: 'emp_number' },
+    answer: (List) => ({ List }),
+  },
+});
 
 export const service: Service = {
   routes: {
-    ...usualRoutes(claims, {
-      path: ServiceEnum.otaReimbursement,
-      body,
-      ofUpdate: { id: 'text' },
-      check: ({ ota_detail }) => {
-        const days = readDays(ota_detail);
-        if (!days.length) refuseField('ota_detail', 'required', 'A claim has one day at least.');
-        for (const { ota_date, ota_hour, ota_actual_hour } of days) {
-          if (ota_actual_hour !== workedOn(ota_date).totalHoursMinute?.replace(':', '.'))
-            refuseField('ota_actual_hour', 'same', `These are not the hours worked on ${ota_date}.`);
-          if (minutes(ota_hour) > minutes(ota_actual_hour))
-            refuseField('ota_hour', 'max', `More is claimed than was worked on ${ota_date}.`);
-        }
-      },
-      record: ({ id, data, employee, uniqueId }) => {
-        const days = readDays(data.ota_detail);
-        const total = days.reduce((sum, { ota_hour }) => sum + minutes(ota_hour), 0);
-        return {
-          List: [
-            {
-              ...described(employee),
-              ...data,
-              ota_uniq_id: uniqueId,
-              requestDetail: days.map(({ key, ...row }) => ({ ...row, id: dayId(id, key) })),
-              totalhours: `${Math.floor(total / 60)}.${String(total % 60).padStart(2, '0')}`,
-              total_day: days.length,
-              total_amount: days.reduce((sum, { ota_amount }) => sum + Number(ota_amount), 0).toFixed(2),
-              ota_amt: data.ota_amount,
-              ota_dossier_path: data.ref_document,
-              ota_dossier_doc_name: data.reference_doc_name,
-            },
-          ],
-        };
-      },
-      list: {
-        filter: { from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?', status: 'number?' },
-        names: { uniqueId: 'ota_uniq_id', employee_id: 'emp_number' },
-        answer: (List) => ({ List }),
-      },
-    }),
+    ...Object.fromEntries(
+      Object.entries(usual).map(([name, answer]) => [name, (call: SignedCall) => answer(asClaim(call))]),
+    ),
     // spelled so
     [`PUT ${ServiceEnum.otaReimbursement}/reviwer/:id`]: settles(claims, {
       ...granted,

@@ -9,6 +9,7 @@ import { calculateOTAAmount } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
 import { InputForm } from '../../../workflow/approval/InputForm';
+import { isTicked } from '../../../workflow/options';
 import { lockedIf, time } from '../../../workflow/requests/formFields';
 import { minutesOf } from './hours';
 import type { StoredDay } from './OtaReimbursementDetailsModel';
@@ -75,7 +76,7 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
         model={ticks}
         fields={() => [
           ...boxes(REVIEWED).map((box) =>
-            lockedIf(isApprover, { ...box, initialValue: isApprover && Number(details[box.id]) === 1 }),
+            lockedIf(isApprover, { ...box, initialValue: isApprover && isTicked(details[box.id]) }),
           ),
           ...(isApprover ? boxes(APPROVED) : []),
         ]}
