@@ -13,7 +13,7 @@ const options: Filter['options'] = (filters, fields) => filters.getFilterValues(
 const permission = detailAt(ServiceEnum.NocHigherStudies, ({ data }) => data);
 const permissionFilter: Filter = { fields: [...fromToDates, filterPicker('status_id', 'Status')], options };
 
-const incentive = detailAt(ServiceEnum.HigherStudies, ({ 0: claim }) => claim);
+const incentive = detailAt(ServiceEnum.HigherStudies);
 const incentiveFilter: Filter = { fields: CommonFilterData, options };
 
 /** The permission to pursue a course (`higherStudyEr`), and the incentive that is claimed for it (`higherStudy`). */

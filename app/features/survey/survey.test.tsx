@@ -1,6 +1,7 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { press } from '../../components/common/forms/fieldTesting';
 import { rowOf } from '../../components/common/forms/rows';
+import * as Utils from '../../core/Utils';
 import { NetworkOps } from '../../services/NetworkOps';
 import { choose, chooseAll } from '../../workflow/options';
 import { draw, navigation, ownRequest, stores } from '../../workflow/workflowTesting';
@@ -118,7 +119,7 @@ test('a survey numbers its questions anew, also one that is no longer on offer',
   expect(await details.save('edit')).toEqual({ status: false, message: 'Please fill Mandatory fields' });
 });
 
-test('a survey without questions cannot be sent', async () => {
+test('answers are sent once all are there, and stay when they are refused; without questions there is nothing to send', async () => {
   const params = { type: 'edit', id: 45 } as const;
   const open = () =>
     draw(
@@ -127,14 +128,24 @@ test('a survey without questions cannot be sent', async () => {
         route={{ name: 'surveyParticipateForm', params }}
       />,
     );
+  const toast = jest.spyOn(Utils, 'showToast').mockImplementation();
+  post.mockClear().mockResolvedValueOnce({ status: 409, data: { reason: 'Closed' } });
   answerWith({ 45: { question_details: [asked] } });
   await open();
   await act(async () => press('Submit'));
   expect(screen.getByText('Please enter Enter Details')).toBeTruthy();
+  expect(post).not.toHaveBeenCalled();
 
-  post.mockClear();
+  fireEvent.changeText(screen.getByLabelText('Which day?'), 'Friday');
+  await act(async () => press('Submit'));
+  expect(post.mock.lastCall?.slice(0, 2)).toEqual([
+    'api-er/er/v1/survey-part',
+    { id: 45, answers: [{ question_id: 7, text: 'Friday', option: 1 }] },
+  ]);
+  expect(toast.mock.lastCall).toEqual(['Something went wrong.']);
+  expect(screen.getByDisplayValue('Friday')).toBeTruthy();
+
   answerWith({ 45: { question_details: [] } });
   await open();
   expect(screen.queryByText('Submit')).toBeNull();
-  expect(post).not.toHaveBeenCalled();
 });

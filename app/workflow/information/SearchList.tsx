@@ -47,8 +47,7 @@ export function SearchList<Paper extends object>(props: Props<Paper>) {
     [Card, open, navigation],
   );
   const noPapers = () => {
-    if (retry) return <LoadFailed onRetry={retry} />;
-    if (isLoading) return null;
+    if (isLoading || retry) return null;
     if (papers.length) return <NothingMatches />;
     return <EmptyScreen name={empty} type="Ess" navigation={navigation} />;
   };
@@ -61,6 +60,7 @@ export function SearchList<Paper extends object>(props: Props<Paper>) {
         items={search.length > 1 ? searchData(papers, search, searched) : papers}
         mapItem={drawCard}
         keyExtractor={(paper) => String(keyOf(paper))}
+        ListHeaderComponent={retry ? <LoadFailed onRetry={retry} /> : null}
         ListEmptyComponent={noPapers()}
       />
     </>

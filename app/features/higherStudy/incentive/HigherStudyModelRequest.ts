@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
-import { GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
@@ -60,7 +60,7 @@ export class HigherStudyModelRequest extends RequestModel<Json> {
   }
 
   protected read() {
-    return this.load(`${ServiceEnum.HigherStudies}/${this.id}`, ({ 0: claim }) => claim);
+    return this.load(`${ServiceEnum.HigherStudies}/${this.id}`, asRecord);
   }
 
   protected fill(claim: Json) {

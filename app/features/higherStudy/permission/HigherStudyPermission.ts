@@ -63,7 +63,7 @@ export class HigherStudyPermission extends RequestModel<Json> {
     const [courses, universities, former] = await Promise.all([
       this.options(ServiceEnum.HigherStudiesCourseType, 'course_type'),
       this.options(ServiceEnum.HigherStudiesUniversity, 'university_name'),
-      this.load<{ prev_courses?: FormerCourse[] | null }>(ServiceEnum.ErPrevCourse, ({ data }) => data),
+      this.load<{ prev_courses?: FormerCourse[] | null }>(ServiceEnum.ErPrevCourse, ({ data }) => data ?? {}),
     ]);
     this.course_id = courses;
     this.university_id = [...universities, toOption('Other', '-1')];

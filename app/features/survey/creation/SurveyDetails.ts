@@ -1,6 +1,6 @@
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
 import { rowOf } from '../../../components/common/forms/rows';
-import { asList } from '../../../core/answers';
+import { asList, asRecord } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
@@ -63,7 +63,7 @@ export class SurveyDetails extends RequestModel<Survey> {
   }
 
   protected read() {
-    return this.load<Survey>(`${ServiceEnum.surveyCreation}/${this.id}`);
+    return this.load<Survey>(`${ServiceEnum.surveyCreation}/${this.id}`, asRecord);
   }
 
   protected fill(survey: Survey) {

@@ -5,7 +5,7 @@ import type {
   RadioOption,
 } from '../../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../../components/common/forms/rows';
-import { asList } from '../../../core/answers';
+import { asList, asRecord } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
@@ -69,7 +69,7 @@ export class QuestionnaireDetails extends RequestModel<Question> {
   }
 
   protected read() {
-    return this.load<Question>(`${ServiceEnum.surveyQuestion}/${this.id}`);
+    return this.load<Question>(`${ServiceEnum.surveyQuestion}/${this.id}`, asRecord);
   }
 
   protected fill(stored: Question) {
