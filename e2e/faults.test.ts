@@ -111,7 +111,7 @@ const nameOf = async (page: Page, index: number) =>
   'Notifications';
 
 /** Opens the page of a tile, a card and a form there; yields what is wrong with each. */
-async function visit(phone: Phone, index: number, fault: FaultKind): Promise<[string, string][] | undefined> {
+async function visit(phone: Phone, index: number, fault: FaultKind): Promise<[string, string][]> {
   const { page, rests, under } = phone;
   const found: [string, string][] = [];
   const note = async (place: string, act: () => Promise<unknown>) => {
@@ -119,10 +119,6 @@ async function visit(phone: Phone, index: number, fault: FaultKind): Promise<[st
   };
   const open = () => tilesOf(page).nth(index).click();
   await note('page', open);
-  if (await page.getByRole('heading', { name: 'Not available yet' }).count()) {
-    await goHome(phone);
-    return undefined;
-  }
   const again = page.getByRole('button', { name: 'Try again' }).first();
   if (await again.count()) {
     await again.click();
@@ -158,7 +154,6 @@ test.each([
         for (const fault of faultsFor(name)) {
           try {
             const wrong = await visit(phone, index, fault);
-            if (!wrong) break;
             found.push(...wrong.map(([place, what]) => `${name}, ${place}, ${fault}: ${what}`));
           } catch (error) {
             found.push(`${name}, ${fault}: ${String(error)}`);

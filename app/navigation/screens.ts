@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, createElement } from 'react';
 import type { ScreenProps } from '../core/navigation';
 import type { signedInRoutes, signedOutRoutes } from '../core/routeNames';
 import { MainScreen } from '../screens/auth/MainScreen';
@@ -7,9 +7,6 @@ type Screen = ComponentType<ScreenProps>;
 
 /** Gives a screen. Only the one on which a new phone opens is at hand at once. */
 export type LoadScreen = () => Screen | Promise<Screen>;
-
-const notAvailable: LoadScreen = () =>
-  import('../components/common/frames/NotAvailableScreen').then((page) => page.NotAvailableScreen);
 
 /** The two stacks stand in each other under these names. */
 type Nested = 'logout' | 'dashBoardStack';
@@ -31,7 +28,8 @@ export const signedInScreens: Record<Exclude<(typeof signedInRoutes)[number], Ne
     import('../screens/auth/ResetPasswordSuccessScreen').then((page) => page.ResetPasswordSuccessScreen),
   login: () => import('../screens/auth/LoginScreen').then((page) => page.LoginScreen),
   // kit
-  timePicker: notAvailable,
+  timePicker: () =>
+    import('../components/common/fields/TimePicker').then((page) => () => createElement(page.TimePicker)),
 
   // request workflow
   actionHistory: () =>
