@@ -21,10 +21,12 @@ export const App = observer(() => {
   const { AuthStore } = stores;
 
   useEffect(() => {
-    restoreSession(AuthStore)
-      .finally(() => setLoading(false))
-      .then(() => watchNotices(AuthStore));
+    restoreSession(AuthStore).finally(() => setLoading(false));
   }, [AuthStore]);
+  useEffect(() => {
+    // the first screen does not wait for them
+    if (!isLoading) void watchNotices(AuthStore);
+  }, [AuthStore, isLoading]);
 
   return (
     <SafeAreaProvider>

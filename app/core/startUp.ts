@@ -20,9 +20,9 @@ export async function restoreSession(auth: AuthStore): Promise<void> {
   emptyOwnFiles();
   const reported = NetworkListener();
   await Promise.race([reported, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
-  const token = await Storage.get(addPrefix('authToken'));
-  const mpin = await Storage.get(addPrefix('mpin'));
-  const name = await Storage.get(addPrefix('userData'));
+  const [token, mpin, name] = await Promise.all(
+    ['authToken', 'mpin', 'userData'].map((key) => Storage.get(addPrefix(key))),
+  );
   runInAction(() => {
     auth.isLogin = !!token;
     auth.checkMpin = auth.isLogin ? mpin : undefined;

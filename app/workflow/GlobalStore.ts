@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import type { PickerOption } from '../components/common/forms/fields';
 import { AlertUtils } from '../components/common/frames/AlertUtils';
 import { asList, failure, isSuccess, type StoreResult } from '../core/answers';
@@ -13,7 +14,7 @@ import { requestPermission, StatusEnum, TypeNum } from '../platform/permissions'
 import { NetworkOps } from '../services/NetworkOps';
 import { ServiceEnum } from '../services/ServiceEnum';
 import type { ApprovalAction, ApprovalRole, Supplement } from './approval/decision';
-import { HistoryStore } from './history/HistoryStore';
+import { HistoryStore, type Subject } from './history/HistoryStore';
 import { readOptions } from './options';
 import { RequestList } from './requests/RequestList';
 import type { MssAccess, RequestRow } from './requests/rows';
@@ -135,12 +136,22 @@ export class GlobalStore extends HistoryStore {
     await lists.find(isWaitingList)?.refresh();
   }
 
-  /** Asks which further actions the manager may take on a request. An answer that fails offers none. */
-  async checkMssAccess({ process_id, id }: Pick<RequestRow, 'process_id' | 'id'>): Promise<MssAccess> {
+  /** Adds to a request what the manager may do with it, or that this could not be had. */
+  async loadMssAccess(row: RequestRow): Promise<void> {
+    row.hasNoAccess = false;
+    const access = await this.checkMssAccess(row);
+    runInAction(() => Object.assign(row, access ?? { hasNoAccess: true }));
+  }
+
+  /** Asks which further actions the manager may take on a request. A refusal offers none; a failure tells nothing. */
+  async checkMssAccess({ process_id, id }: Subject): Promise<MssAccess | undefined> {
+    let hasFailed = false;
     const check = async (page: string) => {
       const path = `${ServiceEnum.PageAccess}?process_id=${process_id}&job_id=${id}&page_type=${page}`;
-      const { data } = await this.callQuietly<{ access?: unknown; employee_list?: unknown }>('get', path);
-      return { access: !!data?.access, employees: data?.employee_list };
+      const answer = await this.callQuietly<{ access?: unknown; employee_list?: unknown }>('get', path);
+      const status = Number(answer.status);
+      hasFailed ||= !status || status >= 500;
+      return { access: !!answer.data?.access, employees: answer.data?.employee_list };
     };
     const [selectiveRevert, addReviewer, postFacto, dispatch] = await Promise.all([
       check('selective-revert'),
@@ -148,6 +159,7 @@ export class GlobalStore extends HistoryStore {
       check('post-facto'),
       check('dispatch'),
     ]);
+    if (hasFailed) return undefined;
     return {
       selectiveRevert: selectiveRevert.access,
       addReviewer: addReviewer.access,

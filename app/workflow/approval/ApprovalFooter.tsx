@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType } from 'react';
+import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { Spinner } from '../../components/common/cards/Spinner';
 import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
@@ -49,6 +50,7 @@ interface Props {
 export const ApprovalFooter = observer(({ row, workflow, approval, navigation }: Props) => {
   const { GlobalStore } = useStores();
   const { amount, documents, Supplement: Input, Above, extra } = approval;
+  if (row.hasNoAccess) return <LoadFailed onRetry={() => GlobalStore.loadMssAccess(row)} />;
   if (row.can_dispatch === undefined) return <Spinner />;
   const role = roleIn(row, approval);
 

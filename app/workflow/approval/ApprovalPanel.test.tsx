@@ -49,6 +49,7 @@ const ROLES = {
   approver: { access: 'APPROVE', postFacto: true },
   dispatch: { access: 'APPROVE', can_dispatch: true, dispatchData: [toOption('NEHA JOSHI', 5005)] },
   nobody: { access: 'VIEW', addReviewer: true },
+  unknown: { access: 'REVIEW', can_dispatch: undefined, hasNoAccess: true },
 };
 
 async function drawFooter(role: keyof typeof ROLES, approval: ApprovalDescription = {}, details = {}) {
@@ -75,6 +76,16 @@ function choose(picker: string, option: string) {
 const remark = (text = 'In order') => fireEvent.changeText(screen.getByLabelText(/Remarks$/), text);
 const decide = (button: string) => act(async () => press(button));
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeTruthy();
+
+test('nothing can be decided before it is known what the manager may do', async () => {
+  const get = jest.spyOn(NetworkOps, 'get').mockResolvedValueOnce({ status: 500 });
+  get.mockResolvedValue({ status: 403 });
+  await drawFooter('unknown');
+  await decide('Try again');
+  expect(screen.queryByRole('button', { name: 'Review' })).toBeNull();
+  await decide('Try again');
+  expect(screen.getByRole('button', { name: 'Review' })).toBeTruthy();
+});
 
 describe('the decision', () => {
   test.each([

@@ -251,17 +251,18 @@ export class RequestList {
   /** Loads the request of a card. Where that fails, the card says so and offers to try again. */
   async loadDetails(row: RequestRow): Promise<void> {
     const { detail, workflow } = this.source;
+    const { GlobalStore } = this.home.store;
     const path = detail.path(row);
     const loading = path && this.home.call<Json>('get', path);
     // the buttons come when it is known what the manager may do; the card does not wait for them
-    if (workflow && !detail.process) void this.loadAccess(row);
+    if (workflow && !detail.process) void GlobalStore.loadMssAccess(row);
     const record = loading ? await this.readRecord(await loading) : {};
     if (!record) return;
     runInAction(() => {
       row.process_id = detail.process?.(record) ?? row.process_id;
       row.details = record;
     });
-    if (workflow && detail.process) void this.loadAccess(row);
+    if (workflow && detail.process) void GlobalStore.loadMssAccess(row);
   }
 
   private async readRecord(answer: Envelope<Json>): Promise<Json | undefined> {
@@ -280,11 +281,6 @@ export class RequestList {
     this.filters = [];
     this.isFilterOpen = false;
     this.applied = {};
-  }
-
-  private async loadAccess(row: RequestRow): Promise<void> {
-    const access = await this.home.store.GlobalStore.checkMssAccess(row);
-    runInAction(() => Object.assign(row, access));
   }
 
   private async loadOptions(): Promise<void> {

@@ -12,6 +12,8 @@ export interface MssAccess {
   can_dispatch?: boolean;
   /** The employees that the request may be dispatched to. */
   dispatchData?: PickerOption[];
+  /** All this could not be had. */
+  hasNoAccess?: boolean;
 }
 
 /** A request in a list, on either side. Some lists filter by fields that no card shows. */

@@ -175,6 +175,24 @@ test('offers only types with a balance, and a stored leave its own', async () =>
   );
 });
 
+test('a stored leave can be changed however its days are written, and when its type is not on offer', async () => {
+  stored = {
+    leave_master_id: 9,
+    availed_from: '04/01/2027',
+    availed_to: '2027-01-05 00:00:00',
+    total_leaves: 2,
+    reason_for_leave_title: 'Vacation',
+    address: 'Shimla',
+    contact_detail: '98100',
+  };
+  const leave = new LeaveDetails(store);
+  await leave.open('edit', { ...ownRequest(9), raw: { leave_type_title: 'Study Leave' } });
+  expect(leave.type?.label).toBe('Study Leave');
+  leave.alteration_remarks = 'New address';
+  expect(await leave.save('edit')).toEqual({ status: true });
+  expect(sentBody()).toMatchObject({ leave_master_id: 9, from_date: '2027-01-04', to_date: '2027-01-05' });
+});
+
 test('a stored half day of another type than casual leave stays one', async () => {
   stored = { leave_master_id: '2', session_id: 1, availed_from: '2027-01-04', availed_to: '2027-01-04' };
   const leave = new LeaveDetails(store);

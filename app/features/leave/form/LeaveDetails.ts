@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import type { Employee, PickerOption } from '../../../components/common/forms/fields';
 import { isEmpty } from '../../../core/bound';
-import { toTime } from '../../../core/dates';
+import { toDay, toTime } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
@@ -131,21 +131,21 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
   }
 
   protected fill(leave: LeaveRecord) {
-    // the stored leave keeps its type, even when nothing is left of it
-    this.leave_master_id = this.types.filter(
-      ({ value, balance }) => Number(balance) > 0 || String(value) === String(leave.leave_master_id),
-    );
+    // the stored leave keeps its type, even when nothing is left of it or it is no longer on offer
+    const isOwn = ({ value }: PickerOption) => String(value) === String(leave.leave_master_id);
+    this.leave_master_id = this.types.filter((type) => Number(type.balance) > 0 || isOwn(type));
+    if (!this.leave_master_id.some(isOwn)) this.leave_master_id.push(this.ownType(leave));
     choose(this.leave_master_id, leave.leave_master_id);
     choose(this.session_nid, leave.session_id);
     if (Number(leave.session_id) > 0) this.halfDayType = String(leave.leave_master_id);
     choose(this.is_medical, leave.is_medical);
     choose(this.is_outstation_leave, leave.is_outstation_leave);
     chooseByName(this.reason_id, leave.reason_for_leave_title);
-    this.from_date_leave = leave.availed_from ?? '';
-    this.to_date = leave.availed_to ?? '';
+    this.from_date_leave = toDay(leave.availed_from);
+    this.to_date = toDay(leave.availed_to);
     this.from_date = { selectedFromDate: this.from_date_leave, selectedToDate: this.to_date };
-    this.outstation_from = leave.outstation_from ?? '';
-    this.outstation_to = leave.outstation_to ?? '';
+    this.outstation_from = toDay(leave.outstation_from);
+    this.outstation_to = toDay(leave.outstation_to);
     this.from_date1 = { selectedFromDate: this.outstation_from, selectedToDate: this.outstation_to };
     this.outstationFromTime = toTime(leave.in_time);
     this.outstationToTime = toTime(leave.out_time);
@@ -159,6 +159,12 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     }));
     this.attachment = storedDocument(leave.attachent?.path, leave.attachent?.file_name);
     this.uniqueId = leave.leave_availed_uniq_id ?? '';
+  }
+
+  /** The type as the list of leaves tells it. */
+  private ownType({ leave_master_id = '' }: LeaveRecord): PickerOption {
+    const { leave_type_title = '' } = this.row ? entryOf(this.row) : {};
+    return { ...toOption(leave_type_title, leave_master_id), process_id: this.row?.process_id };
   }
 
   override start(mode: FormMode) {
