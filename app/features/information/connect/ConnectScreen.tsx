@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import { ListView } from '../../../components/common/cards/ListView';
-import { SearchText } from '../../../components/common/fields/SearchText';
 import { FloatingActionButton } from '../../../components/common/frames/FloatingActionButton';
 import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
-import { spacing } from '../../../core/theme';
+import { PeopleSearch } from '../PeopleSearch';
 import { EmployeeListItem } from './EmployeeListItem';
 
 const conversations = ['First', 'Second', 'Third', 'Fourth'].map((ordinal, index) => ({
@@ -21,9 +19,7 @@ export const ConnectScreen = ({ navigation }: ScreenProps) => (
     title={strings.Connect.title}
     floating={<FloatingActionButton onActionPress={() => navigation.navigate('employeeList')} />}
   >
-    <View style={styles.search}>
-      <SearchText label={strings.Search.employeeNameOrTitle} />
-    </View>
+    <PeopleSearch label={strings.Search.employeeNameOrTitle} />
     <ListView
       items={conversations}
       keyExtractor={({ id }) => String(id)}
@@ -33,7 +29,3 @@ export const ConnectScreen = ({ navigation }: ScreenProps) => (
     />
   </ScreenFrame>
 );
-
-const styles = StyleSheet.create({
-  search: { marginBottom: spacing[3], marginTop: -spacing[3], paddingHorizontal: spacing[4] },
-});

@@ -1,14 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { ListView } from '../../../components/common/cards/ListView';
 import { LoadFailed } from '../../../components/common/cards/LoadFailed';
-import { SearchText } from '../../../components/common/fields/SearchText';
 import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../../core/navigation';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
-import { spacing } from '../../../core/theme';
 import type { EmployeeRow } from '../../../workflow/Corehr';
+import { PeopleSearch } from '../PeopleSearch';
 import { EmployeeListItem } from './EmployeeListItem';
 
 /** Finds the colleague to whom a new conversation goes. */
@@ -29,9 +27,7 @@ export function EmployeeListScreen({ navigation }: ScreenProps) {
   }, []);
   return (
     <ScreenFrame navigation={navigation} title={strings.Connect.selectEmployee} loading={!found && !isFailed}>
-      <View style={styles.search}>
-        <SearchText label={strings.Search.employeenNameOrCode} onChange={search} />
-      </View>
+      <PeopleSearch label={strings.Search.employeenNameOrCode} onChange={search} />
       {isFailed && <LoadFailed onRetry={() => search(latest.current)} />}
       <ListView
         items={found ?? []}
@@ -51,7 +47,3 @@ export function EmployeeListScreen({ navigation }: ScreenProps) {
     </ScreenFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  search: { marginBottom: spacing[3], marginTop: -spacing[3], paddingHorizontal: spacing[4] },
-});

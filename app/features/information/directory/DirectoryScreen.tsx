@@ -1,16 +1,16 @@
 import { useCallback, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { Image } from '../../../components/common/basics/Image';
 import { EmptyScreen } from '../../../components/common/cards/EmptyScreen';
 import { ListView } from '../../../components/common/cards/ListView';
 import { LoadFailed } from '../../../components/common/cards/LoadFailed';
-import { SearchText } from '../../../components/common/fields/SearchText';
 import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
-import { palette, spacing } from '../../../core/theme';
+import { palette } from '../../../core/theme';
 import type { EmployeeRow } from '../../../workflow/Corehr';
+import { PeopleSearch } from '../PeopleSearch';
 import { PersonRow } from '../PersonRow';
 import { usePeople } from './usePeople';
 
@@ -36,18 +36,17 @@ export function DirectoryScreen({ navigation }: ScreenProps) {
       title={strings.Connect.employeeDirectory}
       loading={isBusy && !people}
     >
-      <View style={styles.search}>
-        <SearchText
-          label={strings.Search.employeenNameOrCode}
-          onChange={(text) => {
-            typed.current = text;
-            searchSoon(text);
-          }}
-          onSubmitEditing={() => search(typed.current)}
-          onBlur={() => search(typed.current)}
-        />
+      <PeopleSearch
+        label={strings.Search.employeenNameOrCode}
+        onChange={(text) => {
+          typed.current = text;
+          searchSoon(text);
+        }}
+        onSubmitEditing={() => search(typed.current)}
+        onBlur={() => search(typed.current)}
+      >
         {isBusy && people && <ActivityIndicator color={palette.PRIMARY} style={styles.busy} />}
-      </View>
+      </PeopleSearch>
       <ListView
         items={people ?? []}
         mapItem={drawPerson}
@@ -69,7 +68,6 @@ export function DirectoryScreen({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  search: { marginBottom: spacing[3], marginTop: -spacing[3], paddingHorizontal: spacing[4] },
   busy: { bottom: 0, height: 50, position: 'absolute', right: 28 },
   arrow: { height: 16, tintColor: palette.TEXT, width: 16 },
 });
