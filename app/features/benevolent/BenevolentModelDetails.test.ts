@@ -92,7 +92,11 @@ test.each([
       document_server_name: ACTIVE_HOST,
     },
   ],
-  ['without one', {}, { document_name: '', document_path: '', document_server_name: '' }],
+  [
+    'without one',
+    { request_date: '15/11/2026' },
+    { document_name: '', document_path: '', document_server_name: '' },
+  ],
 ])('a stored request %s is changed under the id that people see', async (_, its, sent) => {
   answerWith({ ...stored, ...its });
   const request = new BenevolentModelDetails(stores);

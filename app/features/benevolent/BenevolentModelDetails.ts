@@ -1,6 +1,7 @@
 import type { PickerOption } from '../../components/common/forms/fields';
 import { asRecord } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
+import { toDay } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -103,6 +104,6 @@ export class BenevolentModelDetails extends RequestModel<Advance> {
     }
     const { request_date, dossier_id } = this.stored;
     const path = `${ServiceEnum.benevolentFund}/${this.row?.uniqueId}`;
-    return this.call('put', path, { ...body, request_date, dossier_id });
+    return this.call('put', path, { ...body, request_date: toDay(request_date), dossier_id });
   }
 }

@@ -175,6 +175,7 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
     this.boardingPass = storedDocument(claim.boarding_pass, 'Boarding Pass Doc');
     this.others = storedDocument(claim.other, 'Other');
   }
+
   override start(mode: FormMode) {
     if (mode === 'view') return;
     this.viewed = undefined;
