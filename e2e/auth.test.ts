@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { MPIN, OTP, PASSWORD, signIns } from '../demo/people';
-import { expectToast, heading, phoneOf, press, sendSignIn, type } from './gestures';
+import { endSession, expectToast, heading, phoneOf, press, sendSignIn, type } from './gestures';
 import { idle, startApp, type TestApp } from './harness';
 
 const { employee, noMpin } = signIns;
@@ -75,9 +75,7 @@ test('a stored session opens on the MPIN, without a way round it', async () => {
 
 test('after the server has ended the session, the MPIN signs the known employee in again', async () => {
   const page = await phoneOf(app, employee);
-  await app.demo.call('POST', 'demo/expire-tokens');
-  await press(page, 'Attendance');
-  await press(page, 'Login with MPIN');
+  await endSession(app, page, 'Attendance');
   await page.getByRole('button', { name: 'Back' }).waitFor();
   await type(page, 'MPIN', MPIN);
   await press(page, 'LOGIN');

@@ -78,6 +78,13 @@ export async function signIn(page: Page, employeeId: string) {
   await idle(page);
 }
 
+/** Lets the server end the session. The app learns it when the button is pressed, if no late call tells it before. */
+export async function endSession(app: TestApp, page: Page, button: string) {
+  await app.demo.call('POST', 'demo/expire-tokens');
+  await press(page, button).catch(() => {});
+  await press(page, 'Login with MPIN');
+}
+
 /** A new phone on which an employee has signed in. */
 export async function phoneOf(app: TestApp, { id }: { id: string }): Promise<Page> {
   const page = await app.newPhone();

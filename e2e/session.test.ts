@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { MPIN, signIns } from '../demo/people';
-import { expectToast, heading, phoneOf, press, sendSignIn, type } from './gestures';
+import { endSession, expectToast, heading, phoneOf, press, sendSignIn, type } from './gestures';
 import { idle, startApp, type TestApp } from './harness';
 
 const { employee, manager, noMpin, newcomer, expired } = signIns;
@@ -99,9 +99,7 @@ test('a session that ends on the manager side leaves nothing of it to the next e
   await page.getByRole('button', { name: /^Notifications \d+$/ }).click();
   await idle(page);
 
-  await app.demo.call('POST', 'demo/expire-tokens');
-  await press(page, 'Home');
-  await press(page, 'Login with MPIN');
+  await endSession(app, page, 'Home');
   await page.getByText('Welcome RAJESH !').waitFor();
   await press(page, 'Not you?');
   await sendSignIn(page, employee.id);
