@@ -1,6 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { palette, Shadow, spacing } from '../../../core/theme';
 import { KeyboardScroll } from '../../../platform/KeyboardScroll';
 import type { FieldDescriptor, FieldEvents, FieldHandle, FieldProps, FieldType } from './fields';
@@ -82,7 +89,7 @@ export const Form = observer((props: FormProps) => {
 
   const card = (
     <View style={[styles.card, formStyle]}>
-      {renderHeaderComponent}
+      <View style={styles.line}>{renderHeaderComponent}</View>
       {formData.map((field, index) => (
         <Field
           key={field.id ?? `${field.type}${index}`}
@@ -93,7 +100,7 @@ export const Form = observer((props: FormProps) => {
           tops={tops}
         />
       ))}
-      {renderFooterComponent}
+      <View style={styles.line}>{renderFooterComponent}</View>
     </View>
   );
   return (
@@ -153,6 +160,7 @@ interface FieldSlot {
 
 /** One field: it redraws when its own descriptor changes, not when a neighbour does. */
 const Field = observer(({ field, heading, place, events, tops }: FieldSlot) => {
+  const { fontScale } = useWindowDimensions();
   // The table holds the right component for each type; TypeScript cannot follow the pair through a lookup.
   const Widget = WIDGETS[field.type] as ComponentType<Record<string, unknown>> | undefined;
   if (!Widget) return null;
@@ -165,12 +173,32 @@ const Field = observer(({ field, heading, place, events, tops }: FieldSlot) => {
       onLayout={({ nativeEvent }) => {
         if (field.id) tops[field.id] = nativeEvent.layout.y;
       }}
+      style={isShort(field) ? [styles.half, { minWidth: 130 * fontScale }] : styles.line}
     >
       {field.section && <SectionTitle title={field.section} />}
       <Widget {...surroundings} {...field} />
     </View>
   );
 });
+
+const SHORT_TYPES: ReadonlySet<FieldType> = new Set<FieldType>([
+  'input',
+  'picker',
+  'dateInput',
+  'monthInput',
+  'timeInput',
+]);
+
+/** A longer caption needs a line of its own. */
+const SHORT_CAPTION = 32;
+
+/** What is only read and short stands beside its like, as the values of a card do. */
+function isShort(field: FieldDescriptor): boolean {
+  if (!field.editable || field.section || !SHORT_TYPES.has(field.type)) return false;
+  if (field.type === 'input' && (field.multiline || field.isInputHide)) return false;
+  const caption = field.headerName ?? field.name ?? field.placeHolder ?? '';
+  return !field.waits && caption.length <= SHORT_CAPTION;
+}
 
 /** The text of a heading line right above a field. */
 function headingAbove(formData: FieldDescriptor[], index: number): string | undefined {
@@ -184,7 +212,12 @@ const styles = StyleSheet.create({
     ...Shadow,
     backgroundColor: palette.white,
     borderRadius: 12,
+    columnGap: spacing[4],
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     padding: spacing[4],
     paddingTop: spacing[2],
   },
+  line: { width: '100%' },
+  half: { flexBasis: '40%', flexGrow: 1 },
 });
