@@ -1,18 +1,19 @@
 import { Images } from '../../assets/Images';
 import type { FieldList, FieldOf } from '../../components/common/forms/fields';
-import { choice, infoBlock, lockedIf, longText, optional, text } from '../../workflow/requests/formFields';
+import {
+  choice,
+  infoBlock,
+  known,
+  lockedIf,
+  longText,
+  optional,
+  text,
+} from '../../workflow/requests/formFields';
 import type { FormMode } from '../../workflow/requests/RequestModel';
 import { consultationFields, day, fieldsOfTest, medicineFields } from './expenses';
 import type { MedicakAllowanceDetails } from './MedicakAllowanceDetails';
 
 const line = (id: string, headerName: string) => optional(text(id, headerName, `${headerName} `));
-
-/** What is known of the employee, or worked out. */
-const known = (id: string, headerName: string, initialValue?: string | number): FieldOf<'input'> => ({
-  ...text(id, headerName, headerName),
-  initialValue,
-  editable: true,
-});
 
 const memo = (id: string, headerName: string): FieldOf<'attachment'> => ({
   id,

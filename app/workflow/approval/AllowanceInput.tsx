@@ -75,6 +75,7 @@ export const AllowanceInput = observer(({ label, claim, granted, send, handleRef
       <DateInput
         name="Effective Date *"
         placeHolder="DD/MM/YYYY"
+        require
         minimumDate="2000-01-01"
         maximumDate="2050-01-01"
         initialDate={String(claim.effective_date ?? '')}

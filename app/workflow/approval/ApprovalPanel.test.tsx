@@ -246,6 +246,10 @@ describe('a medical allowance', () => {
   test('sends what it started with and what was changed', async () => {
     await show({ effective_date: '2026-03-02', is_nursing: '1', is_xray: '1', is_injection: '0' });
     remark();
+    // a day that must be there stays when it is pressed again
+    open('Effective Date *');
+    press('2 March 2026');
+    press('Submit');
     fireEvent.press(screen.getByRole('checkbox', { name: 'Consultation/Diet' }));
     fireEvent.press(screen.getByRole('checkbox', { name: 'Nursing&Accommodation' }));
     await decide('Review');

@@ -20,6 +20,17 @@ export const numeric = (id: string, headerName: string, placeHolder: string): Fi
   keyboardType: 'numeric',
 });
 
+/** A line that people read and cannot change: what is known, or worked out. */
+export const known = (
+  id: string,
+  headerName: string,
+  initialValue?: string | number | null,
+): FieldOf<'input'> => ({
+  ...text(id, headerName, headerName),
+  initialValue,
+  editable: true,
+});
+
 export const longText = (
   id: string,
   headerName: string,
@@ -103,21 +114,14 @@ export const EMPLOYEE_KEYS = [
 ] as const;
 
 /** The same as locked fields; a new request shows what is known today. */
-export const employeeFields = (request: RequestModel): FieldDescriptor[] => {
-  const field = (id: (typeof EMPLOYEE_KEYS)[number], headerName: string, initialValue: string) => ({
-    ...text(id, headerName, headerName),
-    initialValue,
-    editable: true,
-  });
-  return [
-    field('employee_id', 'Employee Number', request.empId),
-    field('employee_name', 'Employee Name', request.empName),
-    field('designation_name', 'Designation', request.designation),
-    field('division_name', 'Division', request.divisionName),
-    field('category_name', 'Category', request.categoryTitle),
-    field('office_name', 'Office Name', request.office),
-  ];
-};
+export const employeeFields = (request: RequestModel): FieldDescriptor[] => [
+  known('employee_id', 'Employee Number', request.empId),
+  known('employee_name', 'Employee Name', request.empName),
+  known('designation_name', 'Designation', request.designation),
+  known('division_name', 'Division', request.divisionName),
+  known('category_name', 'Category', request.categoryTitle),
+  known('office_name', 'Office Name', request.office),
+];
 
 /** What employees declare with the claims for what they have paid themselves. */
 export const claimDisclaimer: FieldOf<'checkbox'> = {

@@ -31,6 +31,9 @@ test('a new card is for the dependants; one taken off comes back with the others
     { initiator_remarks: 'First card', family_member_id: [11] },
   ]);
 
+  post.mockResolvedValueOnce({ status: 422, message: 'family_member_id.0 does not exist' });
+  expect(await card.save('add')).toEqual({ status: false, message: 'Something went wrong' });
+
   await card.undo();
   expect(listed.map(({ ID }) => ID)).toEqual([11, 13]);
 });

@@ -95,11 +95,15 @@ export class MedicalCardForm extends RequestModel<StoredCard> {
       ...(photo && { family_image_doc_name: photo.filename, family_image_path: photo.path }),
       ...((photo || mode === 'edit') && { family_image_server_name: ACTIVE_HOST }),
     };
-    if (mode === 'add') return this.call('post', ServiceEnum.MedicalCreate, body);
-    return this.call('put', ServiceEnum.MedicalUpdate, {
-      ...body,
-      medical_card_uniq_id: this.row?.uniqueId,
-    });
+    const { status } =
+      mode === 'add'
+        ? await this.call('post', ServiceEnum.MedicalCreate, body)
+        : await this.call('put', ServiceEnum.MedicalUpdate, {
+            ...body,
+            medical_card_uniq_id: this.row?.uniqueId,
+          });
+    // the reason that this service gives for a refusal is not meant for employees
+    return { status };
   }
 
   private async listDependants(): Promise<void> {

@@ -2,7 +2,7 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, text } from '../../../workflow/requests/formFields';
+import { choice, known, text } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import {
@@ -24,10 +24,7 @@ const fields = (request: NocPassportDependentDetails, mode: FormMode): FieldList
   request.hasPassport && anyDay('passportIssuedDate', 'Issued Date *'),
   request.hasPassport && anyDay('passportExpiryDate', 'Expiry Date *'),
   choice('familyMembers', 'Family Member *'),
-  {
-    ...text('relationshipWithMember', 'Relationship With Member', 'Relationship With Member'),
-    editable: true,
-  },
+  known('relationshipWithMember', 'Relationship With Member'),
   anyDay('memberDOB', 'Member Date of Birth'),
   ...supportiveDocument(request, mode, 'Supportive Document'),
   ...photo(request, mode, 'Upload Photo *'),

@@ -35,7 +35,7 @@ const fields = (request: NocLeaveCountryDetails, mode: FormMode): FieldList => [
   },
   ...supportiveDocument(request, mode, 'Supportive Document'),
   initiatorRemarks,
-  travelDeclaration,
+  { ...travelDeclaration, require: true },
 ];
 
 const attachment = documentCell(Common.Attachment, 'document_path', 'document_name');

@@ -3,7 +3,7 @@ import { ProcessId, StatusId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { lastingDocumentCell, rowCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, date, longText, text } from '../../../workflow/requests/formFields';
+import { choice, date, known, longText } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { inStatus } from '../../../workflow/requests/rows';
@@ -18,12 +18,6 @@ import {
 import { NocPassportDetails } from './NocPassportDetails';
 
 const { Common, NocPassport } = strings;
-
-const known = (id: string, name: string, initialValue: string | number | undefined): FieldDescriptor => ({
-  ...text(id, name, name),
-  initialValue,
-  editable: true,
-});
 
 const employeeFields = (request: NocPassportDetails): FieldDescriptor[] => [
   { ...date('request_date', 'Requested Date'), initialDate: request.presentDay, editable: true },
@@ -46,13 +40,13 @@ const fields = (request: NocPassportDetails, mode: FormMode): FieldList => [
   choice('passport_type_id', 'Passport Application'),
   ...(request.hasPassport
     ? [
-        { ...text('pass_num', 'Passport Number', 'Passport Number'), editable: true },
+        known('pass_num', 'Passport Number'),
         { ...anyDay('issue_date', 'Issued Date'), maximumDate: request.expire_date },
         date('expire_date', 'Expiry Date', request.issue_date || '0000-00-00'),
       ]
     : []),
   longText('remarks', 'Initiator Remarks', 'Initiator Remarks'),
-  mode !== 'view' && passportDeclaration,
+  mode !== 'view' && { ...passportDeclaration, require: true },
   ...supportiveDocument(request, mode, 'Supportive Document', 'supportiveAttachment'),
   ...photo(request, mode, 'Upload Photo *', 'attachment'),
 ];

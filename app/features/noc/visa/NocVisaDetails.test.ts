@@ -57,7 +57,7 @@ test('even an empty request is sent, and the service decides', async () => {
   expect(await visa.save('add')).toEqual({ status: true });
   expect(post.mock.lastCall?.slice(0, 2)).toEqual([
     service,
-    { issue_date: '', expire_date: '', remarks: '', declaration: '1', visa_details: [] },
+    { issue_date: '', expire_date: '', declaration: '1', visa_details: [] },
   ]);
 });
 

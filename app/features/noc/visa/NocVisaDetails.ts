@@ -36,7 +36,8 @@ export class NocVisaDetails extends TravelDetails<VisaRequest> {
   uploadImageAttachement: Attached | undefined = undefined;
   /** Ticked at every opening, whatever was declared before. */
   declaration = '1';
-  remarks = '';
+  /** Not sent until there are any. */
+  remarks: string | undefined = undefined;
 
   constructor(store: RootStore) {
     super(store);
