@@ -37,7 +37,7 @@ export const statusOptions = withAll([
   toOption('Reverted', 5),
 ]);
 
-/** Its statuses come from the server (`FilterStore.getFilterValues`). */
+/** Its statuses come from the server. */
 export const CommonFilterData = [...fromToDates, filterPicker('status_id', 'Status'), requestId];
 
 export const CommonFilterDataWithCommonStatus = [

@@ -14,10 +14,7 @@ const detail = detailAt(ServiceEnum.BenevolentList);
 export class BenevolentStore extends BaseStore {
   readonly benevolentListing = new RequestList(
     this,
-    ownSource(process, {
-      detail,
-      filter: { fields: CommonFilterData, options: (filters, fields) => filters.getFilterValues(fields) },
-    }),
+    ownSource(process, { detail, filter: { fields: CommonFilterData } }),
   );
 
   readonly benevolentMss = new RequestList(this, {
@@ -37,7 +34,6 @@ export class BenevolentStore extends BaseStore {
     filter: {
       // these rows know the name of their status, and not its id
       fields: [...fromToDates, filterPicker('status', 'Status'), requestId],
-      options: (filters, fields) => filters.getFilterValues(fields),
     },
   });
 

@@ -13,13 +13,7 @@ const detail = detailAt(ServiceEnum.CafeteriaDetail, ({ 0: request }) => request
 export class AllowanceStore extends BaseStore {
   readonly cafeteriaData = new RequestList(
     this,
-    ownSource(ProcessId.cafeteria, {
-      detail,
-      filter: {
-        fields: CommonFilterData,
-        options: (filters, fields) => filters.getFilterValues(fields),
-      },
-    }),
+    ownSource(ProcessId.cafeteria, { detail, filter: { fields: CommonFilterData } }),
   );
 
   readonly cafeteriaDataMss = new RequestList(this, {

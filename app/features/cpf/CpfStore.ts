@@ -19,10 +19,7 @@ const detail = {
 export class CpfStore extends BaseStore {
   readonly cpfClaimData = new RequestList(
     this,
-    ownSource(cpfClaim, {
-      detail,
-      filter: { fields: CommonFilterData, options: (filters, fields) => filters.getFilterValues(fields) },
-    }),
+    ownSource(cpfClaim, { detail, filter: { fields: CommonFilterData } }),
   );
 
   readonly cpfClaimDataMss = new RequestList(this, {
@@ -34,7 +31,6 @@ export class CpfStore extends BaseStore {
     detail,
     filter: {
       fields: [...fromToDates, filterPicker('status', 'Status')],
-      options: (filters, fields) => filters.getFilterValues(fields),
       query: (filters, values) => filters.constructFilterUrlForCPF(values),
     },
   });

@@ -32,10 +32,7 @@ export class OtherReimburseStore extends BaseStore {
     this,
     ownSource(ProcessId.laptopReimburse, {
       detail: laptopDetail,
-      filter: {
-        fields: CommonFilterData,
-        options: (filters, fields) => filters.getFilterValues(fields),
-      },
+      filter: { fields: CommonFilterData },
     }),
   );
 

@@ -19,10 +19,7 @@ const detail: ListSource['detail'] = {
   process: ({ request_type_id }) => processOfType(request_type_id),
 };
 
-const filter: ListSource['filter'] = {
-  fields: CommonFilterData,
-  options: (filters, fields) => filters.getFilterValues(fields),
-};
+const filter = { fields: CommonFilterData };
 
 /** Families that stay at the last place of posting. */
 export class DoubleHraStore extends BaseStore {

@@ -4,17 +4,13 @@ import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterData, filterPicker, fromToDates } from '../../workflow/filterFields';
-import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { accessFromFlags, waitingRow } from '../../workflow/requests/rows';
 
-type Filter = NonNullable<ListSource['filter']>;
-const options: Filter['options'] = (filters, fields) => filters.getFilterValues(fields);
-
 const permission = detailAt(ServiceEnum.NocHigherStudies, ({ data }) => data);
-const permissionFilter: Filter = { fields: [...fromToDates, filterPicker('status_id', 'Status')], options };
+const permissionFields = [...fromToDates, filterPicker('status_id', 'Status')];
 
 const incentive = detailAt(ServiceEnum.HigherStudies);
-const incentiveFilter: Filter = { fields: CommonFilterData, options };
 
 /** The permission to pursue a course (`higherStudyEr`), and the incentive that is claimed for it (`higherStudy`). */
 export class HigherStudyStore extends BaseStore {
@@ -24,7 +20,7 @@ export class HigherStudyStore extends BaseStore {
       path: `${ServiceEnum.NocHigherStudies}?is_ess=true`,
       rows: ({ data }) => data,
       detail: permission,
-      filter: permissionFilter,
+      filter: { fields: permissionFields },
     }),
   );
 
@@ -38,12 +34,12 @@ export class HigherStudyStore extends BaseStore {
     }),
     rows: ({ data }) => data,
     detail: permission,
-    filter: { ...permissionFilter, query: (filters, values) => filters.constructFilterUrl(values) },
+    filter: { fields: permissionFields, query: (filters, values) => filters.constructFilterUrl(values) },
   });
 
   readonly higherStudy = new RequestList(
     this,
-    ownSource(ProcessId.higherStudy, { detail: incentive, filter: incentiveFilter }),
+    ownSource(ProcessId.higherStudy, { detail: incentive, filter: { fields: CommonFilterData } }),
   );
 
   readonly higherStudyMss = new RequestList(this, {
@@ -59,7 +55,7 @@ export class HigherStudyStore extends BaseStore {
     }),
     rows: ({ data }) => data,
     detail: incentive,
-    filter: incentiveFilter,
+    filter: { fields: CommonFilterData },
   });
 
   constructor(store: RootStore) {

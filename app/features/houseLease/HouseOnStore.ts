@@ -31,7 +31,6 @@ export class HouseOnStore extends BaseStore {
     detail,
     filter: {
       fields: [...fromToDates, filterPicker('status', 'Status')],
-      options: (filters, fields) => filters.getFilterValues(fields),
       query: (filters, values) => filters.constructFilterUrl(values),
     },
   });

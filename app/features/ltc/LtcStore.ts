@@ -17,7 +17,6 @@ const ownFilter: ListSource['filter'] = { fields: [...fromToDates, requestId] };
 
 const waitingFilter: ListSource['filter'] = {
   fields: [...fromToDates, filterPicker('status', 'Status')],
-  options: (filters, fields) => filters.getFilterValues(fields),
   query: (filters, values) => filters.constructFilterUrl(values),
 };
 

@@ -13,16 +13,11 @@ const readBy = (query: string): ListSource['detail'] => ({ path: ({ id }) => `${
 const card = readBy(`${ServiceEnum.MedicalCardView}?id`);
 const authorization = readBy(`${ServiceEnum.MedicalAuthView}?serving_request_id`);
 
-const cardFilter: NonNullable<ListSource['filter']> = {
-  fields: CommonFilterData,
-  options: (filters, fields) => filters.getFilterValues(fields),
-};
-
 /** Medical identity cards for the family, and authorisations of treatment. */
 export class MedicalCardStore extends BaseStore {
   readonly medicalCard = new RequestList(
     this,
-    ownSource(ProcessId.medicalCard, { detail: card, filter: cardFilter }),
+    ownSource(ProcessId.medicalCard, { detail: card, filter: { fields: CommonFilterData } }),
   );
 
   readonly medicalCardMss = new RequestList(this, {
@@ -35,7 +30,7 @@ export class MedicalCardStore extends BaseStore {
     rows: ({ data }) => data,
     paging: byOffset(({ totalCount }) => totalCount),
     detail: card,
-    filter: { ...cardFilter, query: (filters, values) => filters.constructFilterUrl(values) },
+    filter: { fields: CommonFilterData, query: (filters, values) => filters.constructFilterUrl(values) },
   });
 
   readonly medicalAuthorization = new RequestList(

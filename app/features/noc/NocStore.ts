@@ -15,16 +15,15 @@ const visa = detailAt(ServiceEnum.nocVisa, ({ data }) => data);
 
 const filter: ListSource['filter'] = {
   fields: CommonFilterData,
-  options: (filters, fields) => filters.getFilterValues(fields),
-};
-const filterOnServer: ListSource['filter'] = {
-  ...filter,
   query: (filters, values) => filters.constructFilterUrlNoc(values),
 };
 
 /** Certificates for a passport and for a visa. */
 export class NocStore extends BaseStore {
-  readonly nocPassport = new RequestList(this, ownSource(nocPassport, { detail: passport, filter }));
+  readonly nocPassport = new RequestList(
+    this,
+    ownSource(nocPassport, { detail: passport, filter: { fields: CommonFilterData } }),
+  );
 
   readonly nocPassportMss = new RequestList(this, {
     ...paged,
@@ -32,7 +31,7 @@ export class NocStore extends BaseStore {
     path: ServiceEnum.nocPassport,
     row: waitingRow(nocPassport, { uniqueId: 'noc_passport_uniq_id', status: 'status' }),
     detail: passport,
-    filter: filterOnServer,
+    filter,
   });
 
   readonly nocVisa = new RequestList(this, ownSource(nocVisa, { detail: visa }));
@@ -43,7 +42,7 @@ export class NocStore extends BaseStore {
     path: ServiceEnum.nocVisa,
     row: waitingRow(nocVisa, { uniqueId: 'noc_visa_uniq_id', status: 'status' }),
     detail: visa,
-    filter: filterOnServer,
+    filter,
   });
 
   constructor(store: RootStore) {

@@ -4,7 +4,7 @@ import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
-import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
+import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
 
 /** The claim, with the expenses that the service answers beside it. */
@@ -13,10 +13,7 @@ const detail = detailAt(ServiceEnum.otherReimbursement, ({ detail: claims, other
   otherAllowance,
 }));
 
-const filter = {
-  fields: [...fromToDates, filterPicker('status_id', 'Status')],
-  options: (filters, fields) => filters.getFilterValues(fields),
-} satisfies ListSource['filter'];
+const filter = { fields: [...fromToDates, filterPicker('status_id', 'Status')] };
 
 /** Claims for expenses that no other type of claim covers. */
 export class OtherReimbursementStore extends BaseStore {

@@ -20,10 +20,7 @@ export class ProfileStore extends BaseStore {
     row: waitingRow(process, { uniqueId: 'request_history_uniq_id', employeeNumber: 'employee_id' }),
     rows: managersOnly('list'),
     detail,
-    filter: {
-      fields: [...fromToDates, filterPicker('status', 'Status')],
-      options: (filters, fields) => filters.getFilterValues(fields),
-    },
+    filter: { fields: [...fromToDates, filterPicker('status', 'Status')] },
   });
 
   constructor(store: RootStore) {

@@ -175,6 +175,15 @@ test('an answer that a newer question has overtaken is dropped', async () => {
   expect(ids(list)).toEqual([1, 2, 3]);
 });
 
+test('statuses come from the server where the filter has none, and are asked for again when it opens', async () => {
+  const list = listOf({ ...whole, filter: { fields: [filterPicker('status', 'Status')] } });
+  get.mockResolvedValue({ status: 500 });
+  await list.open();
+  get.mockResolvedValue(answer([{ id: 4, process_status_name: 'Approved' }]));
+  await list.openFilter();
+  expect(list.filters[0]).toMatchObject({ data: [{ label: 'All' }, { label: 'Approved', value: 4 }] });
+});
+
 test('a filter on the phone starts from the full list each time, and Cancel puts its choices back', async () => {
   const list = listOf({ ...whole, filter: { fields } });
   const rows = [

@@ -27,7 +27,7 @@ interface Filter {
   fields: readonly FieldDescriptor[];
   /** Builds the server's query. Without it the filter runs on the phone, over all rows loaded. */
   query?: (filters: FilterStore, values: FilterValues) => string;
-  /** Fills the option lists that come from the server. */
+  /** Fills the option lists that come from the server, where there are others than the statuses. */
   options?: (filters: FilterStore, fields: FieldDescriptor[]) => Promise<void>;
 }
 
@@ -202,13 +202,12 @@ export class RequestList {
 
   /** Opens the filter sheet. Options that could not be had are asked for again. */
   async openFilter(): Promise<void> {
-    const lacksOptions = () => this.filters.some((field) => field.type === 'picker' && !field.data.length);
-    if (lacksOptions()) {
+    if (this.lacksOptions()) {
       await this.home.run(async () => {
         await this.optionsLoading;
-        if (lacksOptions()) await this.loadOptions();
+        if (this.lacksOptions()) await this.loadOptions();
       });
-      if (lacksOptions()) showToast(GENERIC_FAILURE);
+      if (this.lacksOptions()) showToast(GENERIC_FAILURE);
     }
     runInAction(() => {
       this.isFilterOpen = true;
@@ -284,7 +283,14 @@ export class RequestList {
   }
 
   private async loadOptions(): Promise<void> {
-    await this.source.filter?.options?.(this.home.store.FilterStore, this.filters);
+    const { FilterStore } = this.home.store;
+    const { options } = this.source.filter ?? {};
+    if (options) await options(FilterStore, this.filters);
+    else if (this.lacksOptions()) await FilterStore.getFilterValues(this.filters);
+  }
+
+  private lacksOptions(): boolean {
+    return this.filters.some((field) => field.type === 'picker' && !field.data.length);
   }
 
   private ask(values: FilterValues): void {
