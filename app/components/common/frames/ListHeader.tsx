@@ -1,4 +1,11 @@
-import { type ImageSourcePropType, Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import {
+  type ImageSourcePropType,
+  Pressable,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { Images } from '../../../assets/Images';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Image } from '../basics/Image';
@@ -32,6 +39,8 @@ export function ListHeader({
   onHelp,
   ...right
 }: ListHeaderProps) {
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / fontScale < 350;
   return (
     <View style={styles.row}>
       <View style={styles.left}>
@@ -41,7 +50,7 @@ export function ListHeader({
           </Pressable>
         )}
         {leftText?.trim() ? (
-          <Text role="heading" aria-level={1} style={styles.title}>
+          <Text role="heading" aria-level={1} style={[styles.title, isNarrow && styles.smallTitle]}>
             {leftText}
           </Text>
         ) : null}
@@ -121,6 +130,7 @@ const styles = StyleSheet.create({
     fontSize: FontSizes.sevenTeen,
     paddingVertical: spacing[1],
   },
+  smallTitle: { fontSize: FontSizes.fifTeen },
   right: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '50%' },
   link: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6, minHeight: 44 },
   rightImage: { height: 16, tintColor: palette.TEXT, width: 16 },
