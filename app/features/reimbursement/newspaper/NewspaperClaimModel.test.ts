@@ -165,6 +165,9 @@ test('a stored claim keeps its entitlement until the period is chosen again', as
     expect.objectContaining({ id: 'responsible_employee_codes011', is_active_in: '1' }),
   ]);
 
-  claim.choosePeriod(true);
-  expect(claim).toMatchObject({ eligibleAmount: 270, isPeriodChosen: true });
+  claim.choosePeriod('to');
+  expect(claim).toMatchObject({ eligibleAmount: 270, isPeriodChosen: false });
+  claim.choosePeriod('from');
+  claim.choosePeriod('to');
+  expect(claim.isPeriodChosen).toBe(true);
 });

@@ -47,6 +47,7 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
   is_disclaimer = '1';
   /** What a stored claim was entitled to. It holds until the period is chosen anew. */
   private entitled = 0;
+  private hasNewStart = false;
   private lastLine = 0;
 
   constructor(store: RootStore) {
@@ -70,9 +71,11 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
     return this.lines.map((id) => Object(readBound(this, id)));
   }
 
-  choosePeriod(isWhole: boolean): void {
+  choosePeriod(half: 'from' | 'to'): void {
     this.entitled = 0;
-    this.isPeriodChosen ||= isWhole;
+    // a stored period stays open until its first month is chosen too
+    if (half === 'from') this.hasNewStart = true;
+    else this.isPeriodChosen = this.hasNewStart;
   }
 
   addMore(): void {

@@ -75,8 +75,8 @@ const fields = (claim: NewspaperClaimModel, mode: FormMode): FieldList => [
     require: true,
     editable: claim.isPeriodChosen || undefined,
     // the names are crossed
-    onChangeTo: () => claim.choosePeriod(false),
-    onChangeFrom: () => claim.choosePeriod(true),
+    onChangeTo: () => claim.choosePeriod('from'),
+    onChangeFrom: () => claim.choosePeriod('to'),
   },
   ...claim.lines.map(
     (id, index): FieldOf<'addExpense'> => ({
