@@ -59,7 +59,7 @@ export function FieldFrame({
     <View style={styles.field}>
       {(title || beside) && (
         <View style={[styles.captionRow, isText && styles.close]}>
-          {title && <Text style={isText ? quietCaption : styles.caption}>{title}</Text>}
+          {title && <Text style={isText ? quietCaption : styles.caption}>{title.trim()}</Text>}
           {beside}
         </View>
       )}
