@@ -2,10 +2,11 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { cell, dateCell, documentCell, statusCell, tableCell } from '../../../workflow/requests/cells';
+import { cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
 import { note } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
+import { attachment } from '../cells';
 import {
   anyDay,
   employeeBlock,
@@ -37,8 +38,6 @@ const fields = (request: NocLeaveCountryDetails, mode: FormMode): FieldList => [
   initiatorRemarks,
   { ...travelDeclaration, require: true },
 ];
-
-const attachment = documentCell(Common.Attachment, 'document_path', 'document_name');
 
 export const [NocLeaveCountryScreen, NocLeaveCountryMssScreen, NocLeaveCountryFormScreen] = requestScreens({
   workflow: 'nocLeaveCountry',

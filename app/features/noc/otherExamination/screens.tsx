@@ -1,10 +1,11 @@
 import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
-import { type CellOf, cell, dateCell, documentCell, statusCell } from '../../../workflow/requests/cells';
+import { type CellOf, cell, dateCell, statusCell } from '../../../workflow/requests/cells';
 import { choice, numeric, text } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
+import { attachment } from '../cells';
 import { anyDay, employeeBlock, initiatorRemarks, supportiveDocument, yesOrNo } from '../fields';
 import { captionFor, isUpsc, NocOtherExaminationDetails } from './NocOtherExaminationDetails';
 
@@ -37,8 +38,6 @@ const countCell =
   (name: string, key: string): CellOf =>
   (row) =>
     cell(captionFor(name, !isUpsc(row.details?.organization_name)), key, '100%')(row);
-
-const attachment = documentCell(Common.Attachment, 'document_path', 'document_name');
 
 export const [NocOtherExaminationScreen, NocOtherExaminationMssScreen, NocOtherExaminationFormScreen] =
   requestScreens({

@@ -18,8 +18,8 @@ import { ApplicationType, isOfType } from '../applicationType';
 
 interface PassportRequest {
   application_type_key?: string | number;
-  passport_number?: string;
-  pass_num?: string;
+  passport_number?: string | number;
+  pass_num?: string | number;
   passport_issue_date?: string;
   passport_expiry_date?: string;
   remark?: string;
@@ -69,7 +69,7 @@ export class NocPassportDetails extends RequestModel<PassportRequest> {
   protected fill(stored: PassportRequest) {
     this.uniqueId = this.row?.uniqueId ?? '';
     choose(this.passport_type_id, stored.application_type_key);
-    this.pass_num = stored.passport_number || stored.pass_num || '';
+    this.pass_num = String(stored.passport_number || stored.pass_num || '');
     this.issue_date = toDay(stored.passport_issue_date);
     this.expire_date = toDay(stored.passport_expiry_date);
     this.remarks = stored.remark ?? '';

@@ -2,11 +2,12 @@ import type { FieldDescriptor, FieldList } from '../../../components/common/form
 import { ProcessId, StatusId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { lastingDocumentCell, rowCell, statusCell } from '../../../workflow/requests/cells';
+import { statusCell } from '../../../workflow/requests/cells';
 import { choice, date, known, longText } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { inStatus } from '../../../workflow/requests/rows';
+import { employeeCells, lastingAttachment } from '../cells';
 import {
   anyDay,
   passportDeclaration,
@@ -17,7 +18,7 @@ import {
 } from '../fields';
 import { NocPassportDetails } from './NocPassportDetails';
 
-const { Common, NocPassport } = strings;
+const { NocPassport } = strings;
 
 const employeeFields = (request: NocPassportDetails): FieldDescriptor[] => [
   { ...date('request_date', 'Requested Date'), initialDate: request.presentDay, editable: true },
@@ -51,8 +52,6 @@ const fields = (request: NocPassportDetails, mode: FormMode): FieldList => [
   ...photo(request, mode, 'Upload Photo *', 'attachment'),
 ];
 
-const attachment = lastingDocumentCell(Common.Attachment, 'document_path', 'document_name');
-
 export const [NocPassportScreen, NocPassportMssScreen, NocPassportFormScreen] = requestScreens({
   workflow: 'nocPassport',
   process: ProcessId.nocPassport,
@@ -62,16 +61,8 @@ export const [NocPassportScreen, NocPassportMssScreen, NocPassportFormScreen] = 
   waiting: ({ NocStore }) => NocStore.nocPassportMss,
   card: {
     canEdit: inStatus(StatusId.reverted, StatusId.approved),
-    own: [attachment],
-    waiting: [
-      rowCell(Common.Category, 'category_name'),
-      rowCell(Common.Designation, 'designation'),
-      rowCell(Common.Division, 'division'),
-      rowCell(Common.Office, 'office_name'),
-      rowCell(Common.OfficeType, 'office_type_name'),
-      attachment,
-      statusCell,
-    ],
+    own: [lastingAttachment],
+    waiting: [...employeeCells('office_type_name'), lastingAttachment, statusCell],
   },
   approval: {},
   form: {

@@ -2,9 +2,10 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { lastingDocumentCell, rowCell, statusCell, tableCell } from '../../../workflow/requests/cells';
+import { statusCell, tableCell } from '../../../workflow/requests/cells';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
+import { employeeCells, lastingAttachment } from '../cells';
 import {
   anyDay,
   employeeBlock,
@@ -17,7 +18,7 @@ import {
 import { journeyFields } from './journey';
 import { NocVisaDetails, reasonOf } from './NocVisaDetails';
 
-const { Common, NocVisa } = strings;
+const { NocVisa } = strings;
 
 const fields = (request: NocVisaDetails, mode: FormMode): FieldList => [
   employeeBlock(request, request.passportNumber),
@@ -36,8 +37,6 @@ const fields = (request: NocVisaDetails, mode: FormMode): FieldList => [
   initiatorRemarks,
 ];
 
-const attachment = lastingDocumentCell(Common.Attachment, 'document_path', 'document_name');
-
 export const [NocVisaScreen, NocVisaMssScreen, NocVisaFormScreen] = requestScreens({
   workflow: 'nocVisa',
   process: ProcessId.nocVisa,
@@ -46,15 +45,11 @@ export const [NocVisaScreen, NocVisaMssScreen, NocVisaFormScreen] = requestScree
   own: ({ NocStore }) => NocStore.nocVisa,
   waiting: ({ NocStore }) => NocStore.nocVisaMss,
   card: {
-    own: [attachment],
+    own: [lastingAttachment],
     waiting: [
-      rowCell(Common.Category, 'category_name'),
-      rowCell(Common.Designation, 'designation'),
-      rowCell(Common.Division, 'division'),
-      rowCell(Common.Office, 'office_name'),
-      rowCell(Common.OfficeType, 'office__type_name'),
+      ...employeeCells('office__type_name'),
       statusCell,
-      attachment,
+      lastingAttachment,
       tableCell('Visa Details', 'visa_detail', [
         ['From Country', 'from_country'],
         ['To Country', 'to_country'],
