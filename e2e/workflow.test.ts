@@ -221,7 +221,9 @@ test('neither a failed answer nor a faster colleague leads to a wrong request or
   for (let check = 0; check < 4; check += 1) await app.demo.next(ServiceEnum.PageAccess, 'empty');
   const card = await openCard(page, newer);
   await card.getByRole('group', { name: 'Best Wishes From' }).getByText('Newer').waitFor();
-  expect(await card.getByRole('button', { name: 'Add Reviewer' }).count()).toBe(0);
+  // nobody knows yet whether the request is to be reviewed or dispatched
+  expect(await card.getByRole('textbox').count()).toBe(0);
+  await press(card, 'Try again');
 
   await declareGift('Newest');
   await review(app, giftNotingDown, newer, manager);

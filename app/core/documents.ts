@@ -11,7 +11,9 @@ export interface UploadedDocument {
 }
 
 export type UploadResult =
-  { success: true; response: UploadedDocument[] } | { success: false; response?: undefined };
+  | { success: true; response: UploadedDocument[]; message?: undefined }
+  /** Without a message nobody knows why. */
+  | { success: false; response?: undefined; message?: string };
 
 /** How a request refers to one of its documents. */
 export interface DocumentRef {

@@ -60,6 +60,12 @@ describe('uploadDocumentData', () => {
     expect(await store.uploadDocumentData('141', bill)).toEqual({ success: false });
     expect(store.isShowLoading).toBe(false);
   });
+
+  test('an upload without a connection fails for the reason that its call has told', async () => {
+    const message = 'No Internet Connection, Please try again after sometime.';
+    post.mockResolvedValue({ status: 502, message });
+    expect(await store.uploadDocumentData('141', bill)).toEqual({ success: false, message });
+  });
 });
 
 describe('getDocument', () => {

@@ -62,7 +62,10 @@ export class GlobalStore extends HistoryStore {
     this.uploadProgress = undefined;
     const stored = asList(answer.data);
     const isStored = isSuccess(answer) && stored.length > 0 && stored.every((document) => document.base_path);
-    return isStored ? { success: true, response: stored } : { success: false };
+    if (isStored) return { success: true, response: stored };
+    // what the toast has told already is all that there is to tell
+    const { NoInternet } = strings.CommonMessages;
+    return { success: false, ...(answer.message === NoInternet && { message: NoInternet }) };
   }
 
   /** Downloads a stored document and opens it, once the user has agreed. */

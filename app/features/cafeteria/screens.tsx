@@ -36,7 +36,7 @@ const fields = (request: CafeteriaApply, mode: FormMode): FieldList => [
       disableError: true,
       data: [],
     }),
-  mode !== 'view' && { id: 'check1', type: 'checkbox', name: Cafeteria.checkText },
+  mode !== 'view' && { id: 'check1', type: 'checkbox', require: true, name: Cafeteria.checkText },
 ];
 
 const allowances = tableCell('', 'requestDetail', [

@@ -38,6 +38,7 @@ const fields = (claim: OtherReimbursementDetails): FieldList => [
   {
     id: 'declaration',
     type: 'checkbox',
+    require: true,
     name: 'The cash memo / memos duly verified for the above said quantity of other reimbursements is/are also enclosed. The same may please be reimbursed. *',
   },
   { ...claimDisclaimer, id: 'disclaimer' },

@@ -97,7 +97,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
       if (answer.status === 0) return { status: false, message: UNANSWERED };
       return isSuccess(answer) ? { status: true } : failure(answer);
     } catch (error) {
-      if (error instanceof UploadFailed) return { status: false, message: GENERIC_FAILURE };
+      if (error instanceof UploadFailed) return { status: false, message: error.message || GENERIC_FAILURE };
       throw error;
     }
   }
@@ -175,9 +175,9 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   protected async document(attached: Attached | undefined): Promise<StoredDocument | undefined> {
     if (!attached) return undefined;
     if ('uri' in attached) {
-      const { response } = await this.store.GlobalStore.uploadDocumentData(this.process, attached);
+      const { response, message } = await this.store.GlobalStore.uploadDocumentData(this.process, attached);
       const stored = response?.[0];
-      if (!stored) throw new UploadFailed();
+      if (!stored) throw new UploadFailed(message);
       const { original_filename: name, base_path: path, filename } = stored;
       return { name, path, filename, server: ACTIVE_HOST };
     }

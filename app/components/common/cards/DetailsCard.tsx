@@ -84,10 +84,19 @@ export function DetailsCard({
       )}
       {status && <View style={isNarrow ? styles.statusBelow : styles.status}>{status}</View>}
       {employeeInfo && (
-        <View style={styles.employee}>
-          <TextKeyValue title={employeeKey} value={employeeValue} isStrong style={styles.employeeName} />
+        <View style={[styles.employee, isNarrow && styles.stacked]}>
+          <TextKeyValue
+            title={employeeKey}
+            value={employeeValue}
+            isStrong
+            style={!isNarrow && styles.employeeName}
+          />
           {employeeIdKey ? (
-            <TextKeyValue title={employeeIdKey} value={employeeIdValue} style={styles.employeeId} />
+            <TextKeyValue
+              title={employeeIdKey}
+              value={employeeIdValue}
+              style={!isNarrow && styles.employeeId}
+            />
           ) : null}
         </View>
       )}
@@ -188,6 +197,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing[3],
     rowGap: spacing[3],
   },
+  stacked: { flexDirection: 'column' },
   employeeName: { flexBasis: '60%', flexGrow: 1, paddingRight: spacing[3] },
   employeeId: { flexBasis: '38%' },
 });

@@ -40,10 +40,13 @@ export const MultiAttachmentForm = observer((props: Props) => {
 
   const upload = async (name: string, picked: PickedFile) => {
     // All documents of such lists are kept under this one process.
-    const { response } = await GlobalStore.uploadDocumentData(ProcessId.ltcHometown, picked);
+    const { response, message = GENERIC_FAILURE } = await GlobalStore.uploadDocumentData(
+      ProcessId.ltcHometown,
+      picked,
+    );
     const stored = response?.[0];
     if (!stored) {
-      showToast(GENERIC_FAILURE);
+      showToast(message);
       return false;
     }
     rows.push(documentRow({ name, path: stored.base_path, filename: stored.filename }));

@@ -95,17 +95,20 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
     [],
   );
 
-  /** Uploads the documents picked for the row. */
+  /** Uploads the documents picked for the row. Answers what stopped that. */
   const upload = async () => {
     for (const field of fields) {
       const file = readBound(entry, field.id);
       if (field.type !== 'attachment' || !isPickedFile(file)) continue;
-      const { response: [document] = [] } = await GlobalStore.uploadDocumentData(field.processingId, file);
-      if (!document) return false;
+      const { response: [document] = [], message = GENERIC_FAILURE } = await GlobalStore.uploadDocumentData(
+        field.processingId,
+        file,
+      );
+      if (!document) return message;
       const { base_path: path, filename, original_filename: docName } = document;
       writeBound(entry, field.id, { path, docName, filename });
     }
-    return true;
+    return undefined;
   };
 
   const [add] = useOnePress(async () => {
@@ -113,9 +116,8 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
     const typed = rowOf(fields, entry);
     if (fields.some((field) => field.require && field.id && field.type !== 'attachment' && !typed[field.id]))
       return;
-    const refusal = await accept?.(entry);
+    const refusal = (await accept?.(entry)) ?? (await upload());
     if (refusal !== undefined) return showToast(refusal);
-    if (!(await upload())) return showToast(GENERIC_FAILURE);
     if (isClosed.current) return;
     rows.push(rowOf(fields, entry));
     onClose();

@@ -25,6 +25,7 @@ const fields = (claim: BriefCaseDetails): FieldList => [
   {
     id: 'undertaking',
     type: 'checkbox',
+    require: true,
     name: 'Undertaking that 3 years have already been passes since last briefcase purchase (to be submitted online as provisioned in TAVU application) *',
   },
   claimDisclaimer,

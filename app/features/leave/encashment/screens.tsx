@@ -27,7 +27,6 @@ const fields = (request: LeaveEncashmentModelDetails, mode: FormMode): FieldList
   {
     ...numeric('Leave_Encashed', 'No. Of Leave To Be Encashed *', 'No. Of Leave To Be Encashed'),
     maxLength: 3,
-    isNotrequire: true,
   },
   longText('remarks', 'Remarks *', 'Remarks', 500),
   mode !== 'add' && {
@@ -39,6 +38,7 @@ const fields = (request: LeaveEncashmentModelDetails, mode: FormMode): FieldList
   mode !== 'withdraw' && {
     id: 'check1',
     type: 'checkbox',
+    require: true,
     name: 'I Undertake To Refund Any Difference Between The Amount Admissible Under The Rules And The Amount Drawn By Me.',
   },
 ];

@@ -96,6 +96,7 @@ const fields = (claim: NewspaperClaimModel, mode: FormMode): FieldList => [
   {
     id: 'declaration_in',
     type: 'checkbox',
+    require: true,
     name: 'The cash memo / memos duly verified for the above said quantity of newspapers/periodicals is/are also enclosed. The same may please be reimbursed. *',
   },
   claimDisclaimer,

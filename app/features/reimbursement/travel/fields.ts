@@ -27,7 +27,12 @@ const section = (id: string, title: string, form: AddFormField['form']): AddForm
   form,
 });
 
-const declaration = (id: string, name: string): FieldOf<'checkbox'> => ({ id, type: 'checkbox', name });
+const declaration = (id: string, name: string): FieldOf<'checkbox'> => ({
+  id,
+  type: 'checkbox',
+  require: true,
+  name,
+});
 
 export const fields = (claim: TravelEssModel): FieldList => [
   {
@@ -43,10 +48,11 @@ export const fields = (claim: TravelEssModel): FieldList => [
     ...section('journey_and_halts_details', 'Particulars of Journey and Halts *', halt),
     require: true,
   },
-  declaration(
-    'travel_mainland_in',
-    'Travel between the mainland and the A  & N group of island and Lakshadweep group of island.',
-  ),
+  {
+    id: 'travel_mainland_in',
+    type: 'checkbox',
+    name: 'Travel between the mainland and the A  & N group of island and Lakshadweep group of island.',
+  },
   choice('kind_jour_class', 'Kind Of Journey I.E. Rail (Mail Or Passenger) Steamer, Air, Road *'),
   {
     ...section('kind_journey_details', 'Kind Of Journey *', () =>
