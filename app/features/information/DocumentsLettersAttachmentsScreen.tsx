@@ -16,7 +16,7 @@ import { DocumentCard } from './DocumentCard';
 
 const { title } = strings.DocumentsLettersAttachments;
 
-export const DocumentsLettersAttachmentsFilterData: FieldDescriptor[] = [
+const DocumentsLettersAttachmentsFilterData: FieldDescriptor[] = [
   filterPicker('processName', 'Process Name'),
 ];
 

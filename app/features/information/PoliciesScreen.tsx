@@ -15,7 +15,7 @@ import { PolicyCard } from './PolicyCard';
 
 const { policiesAndCircular, policyCirculars, searchPolicy } = strings.PolicyCircular;
 
-export const PolicyFilterData: FieldDescriptor[] = [
+const PolicyFilterData: FieldDescriptor[] = [
   {
     id: 'circular_number',
     type: 'input',
