@@ -2,7 +2,7 @@ import type { FieldList, FieldOf } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
 import { strings } from '../../core/strings';
 import { statusCell, tableCell } from '../../workflow/requests/cells';
-import { lockedIf } from '../../workflow/requests/formFields';
+import { closedIf } from '../../workflow/requests/formFields';
 import type { FormMode } from '../../workflow/requests/RequestModel';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { CafeteriaApply } from './CafeteriaApply';
@@ -27,7 +27,7 @@ const fields = (request: CafeteriaApply, mode: FormMode): FieldList => [
   known('selectedPercentage', Cafeteria.SelectedPercentage),
   { id: 'allowanceCategory', type: 'addViewTable' },
   mode !== 'view' &&
-    lockedIf(!request.isExceeded, {
+    closedIf(!request.isExceeded, {
       id: 'expectedPercentage',
       type: 'picker',
       name: exceeded,

@@ -90,3 +90,10 @@ test('stored journeys go back with new ones, each in its own form of a day, and 
   });
   expect(JSON.parse(JSON.stringify(body))).not.toHaveProperty('bill');
 });
+
+test('a draft without journeys or documents opens, also where the service writes {} for an empty list', async () => {
+  get.mockResolvedValue({ status: 200, data: [{ request_id: 'LT-8', requestDetail: {}, dossier: {} }] });
+  const claim = new LocalTravelAllowanceDetails(stores);
+  await claim.open('edit', ownRequest(8));
+  expect(claim).toMatchObject({ conveyence_details: [], total_amount: '', billNo: '', uniqueId: 'LT-8' });
+});

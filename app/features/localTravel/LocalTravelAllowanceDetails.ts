@@ -1,5 +1,6 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
 import { plainRows, rowOf, wholeSum } from '../../components/common/forms/rows';
+import { asList } from '../../core/answers';
 import { ProcessId, StatusId } from '../../core/constants';
 import { dateFormat, slashDate } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
@@ -66,7 +67,7 @@ export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
   }
 
   protected fill(claim: Claim) {
-    this.conveyence_details = (claim.requestDetail ?? []).map(storedJourney);
+    this.conveyence_details = asList(claim.requestDetail).map(storedJourney);
     this.remark = claim.remark ?? '';
     this.is_disclaimer = String(claim.is_disclaimer ?? '0');
     this.billNo = String(claim.dossier?.[0]?.bill_no ?? '');

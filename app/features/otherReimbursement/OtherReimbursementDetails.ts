@@ -1,6 +1,7 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
 import { plainRows, rowOf, wholeSum } from '../../components/common/forms/rows';
 import { listed } from '../../components/common/forms/useFieldList';
+import { asList } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
@@ -60,7 +61,7 @@ export class OtherReimbursementDetails extends RequestModel<Stored> {
   }
 
   protected fill({ detail: [claim], otherAllowance }: Stored) {
-    this.otherReimbursementDetails = (otherAllowance ?? []).map((expense) =>
+    this.otherReimbursementDetails = asList(otherAllowance).map((expense) =>
       rowOf(listed(expenseFields({})), {
         fromMonthYear: expense.for_period,
         toMonthYear: expense.to_period,

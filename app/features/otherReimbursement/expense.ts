@@ -1,6 +1,6 @@
 import type { FieldList, FieldOf } from '../../components/common/forms/fields';
 import { toMonth } from '../../core/dates';
-import { lockedIf, numeric, text } from '../../workflow/requests/formFields';
+import { closedIf, numeric, text } from '../../workflow/requests/formFields';
 
 const month = (id: string, name: string): FieldOf<'monthInput'> => ({
   id,
@@ -16,7 +16,7 @@ export function expenseFields({ fromMonthYear }: { fromMonthYear?: string }): Fi
   const from = toMonth(fromMonthYear);
   return [
     month('fromMonthYear', 'From Month/Year *'),
-    lockedIf(!from, {
+    closedIf(!from, {
       ...month('toMonthYear', 'To Month/Year *'),
       initialDate: from,
       minimumDate: from,

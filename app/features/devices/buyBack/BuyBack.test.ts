@@ -56,12 +56,20 @@ test.each([
 test('a stored buy-back stays itself when another device is chosen', async () => {
   earlier = {
     status: 200,
-    data: [{ laptop_reimbursement_uniq_id: 'LR-3', laptop_model: 'Swift', bill_date: '14/03/2022' }],
+    data: [
+      {
+        laptop_reimbursement_uniq_id: 'LR-3',
+        laptop_model: 'Swift',
+        bill_date: '14/03/2022',
+        attachment: [{ laptop_reimbursement_dossier_path: 'x/bill.pdf' }],
+      },
+    ],
   };
   const request = await openRequest();
   expect(request).toMatchObject({ requestUniqeId: 'BB-7', billDate: '2023-06-02' });
   await pick(request, 1);
   request.remarks = 'The laptop instead';
+  expect(await request.save('edit')).toMatchObject({ status: false });
   request.attachment = [documentRow({ name: 'Letter', path: 'x/b.pdf', filename: '1-b.pdf' })];
   expect(await request.save('edit')).toEqual({ status: true });
   expect(put.mock.lastCall?.[1]).toMatchObject({

@@ -70,8 +70,10 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
     observeFields(this);
   }
 
+  /** Until something is chosen, the form shows what it asks of a laptop. */
   get isLaptop(): boolean {
-    return isLaptop(chosen(this.requestFor)?.value);
+    const kind = chosen(this.requestFor);
+    return !kind || isLaptop(kind.value);
   }
 
   protected get process() {
@@ -161,9 +163,10 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
       Reflect.set(this, field, String(Reflect.get(device, key) ?? ''));
     this.requestUniqeId = idOf(device);
     this.billDate = toDay(device.bill_date);
-    this.attachment = asList(device.attachment).map((document) => {
-      const name = document.handset_buy_back_dossier_doc_name ?? '';
-      return documentRow({ name, path: document.handset_buy_back_dossier_path ?? '', filename: name });
+    this.attachment = asList(device.attachment).flatMap((document) => {
+      const { handset_buy_back_dossier_path: path, handset_buy_back_dossier_doc_name: name = '' } = document;
+      // the documents of an earlier claim have other keys, and stay with it
+      return path ? [documentRow({ name, path, filename: name })] : [];
     });
   }
 }

@@ -68,13 +68,15 @@ test('the entitlement follows the kind chosen; what was never given is not sent'
     expect(body).not.toHaveProperty(key);
 });
 
-test('a stored claim for a data device goes back with its own entitlement and keys', async () => {
+test('a stored claim for a data device goes back with its own entitlement and keys, and what was emptied', async () => {
   const claim = new HandsetReimburseDetails(stores);
   await claim.open('edit', ownRequest(7));
+  Object.assign(claim, { subject: '' });
   expect(await claim.save('edit')).toEqual({ status: true });
   expect(put.mock.lastCall?.[0]).toBe(`${service}/7`);
   expect(sent(put.mock.lastCall)).toMatchObject({
     request_type: '2',
+    subject: '',
     bill_date: '02/12/2026',
     entitled_amount: '1750',
     tele_bills: { filename: 'bill.pdf', filepath: 'x/bill.pdf' },

@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { readBound } from '../../../core/bound';
 import { slashDate, toDay } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
@@ -130,7 +131,8 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
 
   protected async send(mode: FormMode) {
     const isDevice = this.kind === DATA_DEVICE;
-    const given = Object.entries(this.answers(ANSWERS)).filter(([, answer]) => answer !== '');
+    // what was never asked for is left out; an answer that was emptied goes as an empty text
+    const given = ANSWERS.map((id) => [id, readBound(this, id)]);
     const bills = await this.file(this.tele_bills);
     const proof = await this.file(this.bills_claim);
     const approval = await this.file(this.approval_of_ca);

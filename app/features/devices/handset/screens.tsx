@@ -36,10 +36,9 @@ const document = (id: string, headerName: string, isOptional = false): FieldOf<'
   ErrorNotRequired: isOptional,
 });
 
-const phone = (id: string, caption: string, maxLength = 50): FieldDescriptor => ({
+const phone = (id: string, caption: string): FieldDescriptor => ({
   ...text(id, `${caption} *`, caption),
-  maxLength,
-  isNotrequire: true,
+  maxLength: 50,
 });
 
 const ofHandset: FieldList = [
@@ -50,7 +49,7 @@ const ofHandset: FieldList = [
   phone('phone_model', 'Mobile Phone Model'),
   phone('phone_ram', 'Mobile Phone Ram'),
   phone('phone_rom', 'Mobile Phone Rom'),
-  phone('imei_number', 'IMEI Number', 15),
+  { ...text('imei_number', 'IMEI Number *', 'IMEI Number'), maxLength: 15, isNotrequire: true },
 ];
 
 const ofDataDevice: FieldList = [
