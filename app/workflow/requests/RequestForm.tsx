@@ -57,10 +57,14 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
   const save = (request: RequestModel, isDraft: boolean) =>
     saving(
       async () => {
+        const fields = handle.current;
+        if (!fields) return undefined;
         request.isDraft = isDraft;
-        if (!(await handle.current?.finish())) return undefined;
         // has every field show what it lacks
-        if (!isDraft) handle.current?.getForm();
+        if (!isDraft) fields.getForm();
+        // a document that waits to be added may be all that is missing; for anything else it is not uploaded
+        const isStopped = !isDraft && fields.hasError() && request.problem(mode) !== undefined;
+        if (!isStopped && !(await fields.finish())) return undefined;
         return request.save(mode);
       },
       (mode !== 'view' && form.done[mode]) || '',

@@ -89,8 +89,13 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     this.start(mode);
   }
 
+  /** What stops a save now, if anything. */
+  problem(mode: FormMode): string | undefined {
+    return this.check(mode);
+  }
+
   async save(mode: FormMode): Promise<StoreResult> {
-    const problem = this.check(mode);
+    const problem = this.problem(mode);
     if (problem !== undefined) return { status: false, message: problem };
     try {
       const answer = await this.send(mode);

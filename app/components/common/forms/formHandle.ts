@@ -7,6 +7,8 @@ export interface FormHandle {
   getForm(): FormValues;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
   finish(): Promise<boolean>;
+  /** Whether a field shows an error that `finish` cannot mend. */
+  hasError(): boolean;
   /** The fields by `input_` and their id. */
   fields: Record<string, FieldHandle>;
 }
@@ -42,7 +44,9 @@ export function formHandle({ formData, fields, showFirstError }: Source): FormHa
     return true;
   };
 
-  return { getForm, finish, fields };
+  const hasError = () => Object.values(fields).some((field) => !field.finish && field.hasError?.());
+
+  return { getForm, finish, hasError, fields };
 }
 
 type Collected = Exclude<FieldDescriptor, FieldOf<'View' | 'button' | 'withdraw'>>;

@@ -1,0 +1,80 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { AddFormRow } from '../../components/common/forms/fields';
+import { press } from '../../components/common/forms/fieldTesting';
+import { observeFields } from '../../core/observeFields';
+import type { RootStore } from '../../core/RootStore';
+import * as Utils from '../../core/Utils';
+import { pickDocument } from '../../platform/files';
+import { draw, navigation, stores } from '../workflowTesting';
+import { longText } from './formFields';
+import { ownSource, RequestList } from './RequestList';
+import { RequestModel } from './RequestModel';
+import { formScreen } from './RequestScreens';
+
+jest.mock('../../platform/files');
+
+const send = jest.fn(async (_documents: AddFormRow[]) => ({ status: 200 }));
+
+class Letter extends RequestModel {
+  protected readonly process = '1';
+  attachment: AddFormRow[] = [];
+  remarks = '';
+
+  constructor(store: RootStore) {
+    super(store);
+    observeFields(this);
+  }
+
+  protected async read() {
+    return {};
+  }
+
+  protected fill() {}
+
+  protected check() {
+    return this.mandatory(this.attachment, this.remarks);
+  }
+
+  protected send() {
+    return send(this.attachment);
+  }
+}
+
+const list = new RequestList(stores.GlobalStore, ownSource('1', { detail: { path: () => undefined } }));
+const LetterForm = formScreen({
+  process: '1',
+  title: 'Letter',
+  routes: { own: 'leave' },
+  own: () => list,
+  form: {
+    Model: Letter,
+    fields: () => [
+      { id: 'attachment', type: 'multiAttachment', headerName: 'Document *', require: true },
+      longText('remarks', 'Remarks *', 'Remarks'),
+    ],
+    done: { add: 'Sent' },
+  },
+});
+
+test('a document that waits to be added goes along, but is not uploaded for a request that lacks more', async () => {
+  jest.spyOn(Utils, 'showToast').mockImplementation();
+  const upload = jest.spyOn(stores.GlobalStore, 'uploadDocumentData').mockResolvedValue({
+    success: true,
+    response: [{ base_path: 'x/1.pdf', filename: '1.pdf', original_filename: 'a.pdf' }],
+  });
+  jest
+    .mocked(pickDocument)
+    .mockResolvedValue({ uri: 'file:///a.pdf', name: 'a.pdf', type: 'application/pdf' });
+  await draw(<LetterForm navigation={navigation} route={{ name: 'applyLeave', params: { type: 'add' } }} />);
+  fireEvent.changeText(screen.getByLabelText('Document Name'), 'My letter');
+  await act(async () => press('Upload Document'));
+
+  await act(async () => press('Submit'));
+  expect(Utils.showToast).toHaveBeenCalledWith('Please fill Mandatory fields');
+  expect(upload).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText('Remarks *'), 'As asked');
+  await act(async () => press('Submit'));
+  expect(upload).toHaveBeenCalledTimes(1);
+  expect(send.mock.calls).toMatchObject([[[{ 0: { label: 'My letter' } }]]]);
+});
