@@ -2,7 +2,7 @@ import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { FieldOf } from '../../../components/common/forms/fields';
-import { asList } from '../../../core/answers';
+import { asList, GENERIC_FAILURE } from '../../../core/answers';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { calculateOTAAmount } from '../../../core/Utils';
@@ -66,9 +66,11 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
 
   const checkHours = () => {
     const claimed = days.reduce((sum, { ota_hour }) => sum + minutesOf(ota_hour), 0);
-    const isTooLong = minutesOf(admitted.hours) > claimed;
-    admitted.problem = isTooLong ? strings.Reimbursement.otaReimbursement.otaMessage : '';
-    if (isTooLong) admitted.hours = '';
+    if (minutesOf(admitted.hours) > claimed)
+      admitted.problem = strings.Reimbursement.otaReimbursement.otaMessage;
+    // hours without a rate have no amount
+    else admitted.problem = rate ? '' : GENERIC_FAILURE;
+    if (admitted.problem) admitted.hours = '';
   };
   return (
     <>

@@ -169,6 +169,14 @@ test('a stored day is deleted at once; when that is refused, it comes back', asy
   expect(put).not.toHaveBeenCalled();
 });
 
+function chooseHours(time: string) {
+  fireEvent.press(screen.getByRole('combobox', { name: 'Hours Of OTA (HH:SS)' }));
+  const [hour = '', minute = ''] = time.split(':');
+  fireEvent.changeText(screen.getByLabelText('Hour'), hour);
+  fireEvent.changeText(screen.getByLabelText('Minute'), minute);
+  fireEvent.press(screen.getByText('Submit'));
+}
+
 test.each([
   ['reviewer', 'reviewer', 'reviwer', { entries_made: false, period_checked: true, actual_earned: false }],
   [
@@ -194,13 +202,6 @@ test.each([
     expect(check(action, true)).toBe(false);
   });
   expect(screen.getByText('Please fill Mandatory fields')).toBeOnTheScreen();
-  const chooseHours = (time: string) => {
-    fireEvent.press(screen.getByRole('combobox', { name: 'Hours Of OTA (HH:SS)' }));
-    const [hour = '', minute = ''] = time.split(':');
-    fireEvent.changeText(screen.getByLabelText('Hour'), hour);
-    fireEvent.changeText(screen.getByLabelText('Minute'), minute);
-    fireEvent.press(screen.getByText('Submit'));
-  };
   chooseHours('2:41');
   expect(screen.getByText("Hours of OTA can't be more than actual hours")).toBeOnTheScreen();
   expect(check(action, true)).toBe(false);
@@ -214,4 +215,15 @@ test.each([
     undefined,
   );
   expect(check('reject', true)).toEqual({});
+});
+
+test('no hours are admitted while their rate is unknown', async () => {
+  const row = waitingRow('192', { uniqueId: 'ota_uniq_id' })({ id: 9 });
+  row.details = { requestDetail: [{ ota_hour: '02.30' }] };
+  const manager = { row, role: 'reviewer' } as const;
+  let check: SupplementCheck = () => ({});
+  await draw(<HoursInput {...manager} handleRef={(latest) => (check = latest)} />);
+  chooseHours('2:30');
+  expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
+  expect(check('reviewer', true)).toBe(false);
 });
