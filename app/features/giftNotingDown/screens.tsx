@@ -4,13 +4,22 @@ import { ProcessId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
-import { choice, date, infoBlock, longText, note, text } from '../../workflow/requests/formFields';
+import {
+  choice,
+  date,
+  infoBlock,
+  initiatorRemarks,
+  longText,
+  supportiveDocument,
+  text,
+} from '../../workflow/requests/formFields';
+import type { FormMode } from '../../workflow/requests/RequestModel';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { GiftNotingDownDetails } from './GiftNotingDownDetails';
 
 const { Common, GiftNotingDown } = strings;
 
-const fields = (gift: GiftNotingDownDetails): FieldList => [
+const fields = (gift: GiftNotingDownDetails, mode: FormMode): FieldList => [
   infoBlock(
     ['Employee Number', Images.user, gift.empId],
     ['Requested Date', Images.Leave, dateFormat(gift.presentDay)],
@@ -27,9 +36,8 @@ const fields = (gift: GiftNotingDownDetails): FieldList => [
   { ...text('amount', 'Amount  *', 'Amount '), maxLength: 5, keyboardType: 'numeric' },
   choice('paymentType', 'Payment Type *'),
   longText('giftDescription', 'Gift Description *   ', 'Gift Description'),
-  longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks'),
-  note('supportiveDocument', 'Supportive Document *'),
-  { id: 'supportiveDocumentAttachment', type: 'attachment', size: 20, attachType: ['application/pdf'] },
+  initiatorRemarks,
+  ...supportiveDocument(gift, mode, 'Supportive Document *'),
 ];
 
 export const [GiftNotingDownScreen, GiftNotingDownMssScreen, GiftNotingDownFormScreen] = requestScreens({

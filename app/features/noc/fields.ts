@@ -1,11 +1,9 @@
 import { Images } from '../../assets/Images';
-import type { FieldDescriptor, FieldOf, PickerOption } from '../../components/common/forms/fields';
-import { readBound } from '../../core/bound';
+import type { FieldOf, PickerOption } from '../../components/common/forms/fields';
 import { dashDate, dateFormat } from '../../core/dates';
 import { toOption } from '../../workflow/options';
 import type { ProtoTypeModel } from '../../workflow/ProtoTypeModel';
-import { choice, date, infoBlock, longText, note } from '../../workflow/requests/formFields';
-import type { FormMode, RequestModel } from '../../workflow/requests/RequestModel';
+import { choice, date, infoBlock } from '../../workflow/requests/formFields';
 
 /* Fields that the certificates share. */
 
@@ -38,31 +36,6 @@ export const employeeBlock = (employee: ProtoTypeModel, passportNumber = '') =>
 
 /** A mandatory day without limits. */
 export const anyDay = (id: string, name: string): FieldOf<'dateInput'> => date(id, name, '0000-00-00');
-
-/**
- * A file under a heading, which ends with a star where the file is needed. A view leaves both out when there is
- * none.
- */
-const file =
-  (size: number, mediaType: string, usualId: string) =>
-  (request: RequestModel, mode: FormMode, headerName: string, id = usualId): FieldDescriptor[] =>
-    mode === 'view' && !readBound(request, id)
-      ? []
-      : [
-          note(`${id}Heading`, headerName),
-          {
-            id,
-            type: 'attachment',
-            size,
-            attachType: [mediaType],
-            ErrorNotRequired: !headerName.endsWith('*'),
-          },
-        ];
-
-export const supportiveDocument = file(20, 'application/pdf', 'supportiveDocumentAttachment');
-export const photo = file(1, 'image/*', 'uploadImageAttachement');
-
-export const initiatorRemarks = longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks');
 
 const declaration = (name: string): FieldOf<'checkbox'> => ({ id: 'declaration', type: 'checkbox', name });
 

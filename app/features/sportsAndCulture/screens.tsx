@@ -4,13 +4,22 @@ import { ProcessId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
-import { choice, date, infoBlock, lockedIf, longText, note, text } from '../../workflow/requests/formFields';
+import {
+  choice,
+  date,
+  infoBlock,
+  initiatorRemarks,
+  lockedIf,
+  supportiveDocument,
+  text,
+} from '../../workflow/requests/formFields';
+import type { FormMode } from '../../workflow/requests/RequestModel';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { SportsAndCultureActivityDetails } from './SportsAndCultureActivityDetails';
 
 const { Common, SportsAndCultureActivity } = strings;
 
-const fields = (entry: SportsAndCultureActivityDetails): FieldList => [
+const fields = (entry: SportsAndCultureActivityDetails, mode: FormMode): FieldList => [
   infoBlock(
     ['Requested Date', Images.Leave, dateFormat(entry.presentDay)],
     ['Employee Number', Images.user, entry.empId],
@@ -24,9 +33,8 @@ const fields = (entry: SportsAndCultureActivityDetails): FieldList => [
   lockedIf(true, date('eventEndDate', 'Event End Date', '0000-00-00')),
   text('eligibilityCriteria', 'Eligibility Criteria *', 'Eligibility Criteria'),
   lockedIf(true, text('eventVenue', 'Event Venue *', 'Event Venue')),
-  longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks'),
-  note('supportiveDocument', 'Supportive Document *'),
-  { id: 'supportiveDocumentAttachment', type: 'attachment', size: 20, attachType: ['application/pdf'] },
+  initiatorRemarks,
+  ...supportiveDocument(entry, mode, 'Supportive Document *'),
 ];
 
 export const [

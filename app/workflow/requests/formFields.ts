@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { FieldDescriptor, FieldList, FieldOf } from '../../components/common/forms/fields';
 import { listed } from '../../components/common/forms/useFieldList';
+import { readBound } from '../../core/bound';
 import type { FormMode, RequestModel } from './RequestModel';
 
 /* Fields that most forms have in the same shape. */
@@ -122,6 +123,31 @@ export const employeeFields = (request: RequestModel): FieldDescriptor[] => [
   known('category_name', 'Category', request.categoryTitle),
   known('office_name', 'Office Name', request.office),
 ];
+
+/**
+ * A file under a heading, which ends with a star where the file is needed. Who cannot add one sees neither when
+ * there is none.
+ */
+const file =
+  (size: number, mediaType: string, usualId: string) =>
+  (request: RequestModel, mode: FormMode, headerName: string, id = usualId): FieldDescriptor[] =>
+    (mode === 'view' || mode === 'withdraw') && !readBound(request, id)
+      ? []
+      : [
+          note(`${id}Heading`, headerName),
+          {
+            id,
+            type: 'attachment',
+            size,
+            attachType: [mediaType],
+            ErrorNotRequired: !headerName.endsWith('*'),
+          },
+        ];
+
+export const supportiveDocument = file(20, 'application/pdf', 'supportiveDocumentAttachment');
+export const photo = file(1, 'image/*', 'uploadImageAttachement');
+
+export const initiatorRemarks = longText('remarks', 'Initiator Remarks *   ', 'Initiator Remarks');
 
 /** What employees declare with the claims for what they have paid themselves. */
 export const claimDisclaimer: FieldOf<'checkbox'> = {

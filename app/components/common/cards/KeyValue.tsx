@@ -112,7 +112,7 @@ export const StatusKeyValue = ({ status, onPress, ...cell }: CellProps & ChipPro
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'flex-start', gap: 3 },
-  title: { ...Specs.fontMedium, color: palette.greyText, fontSize: FontSizes.twelve },
+  title: { ...Specs.fontMedium, color: palette.greyText, fontSize: FontSizes.twelve, maxWidth: '100%' },
   value: {
     ...Specs.fontMedium,
     color: palette.darkBlack,

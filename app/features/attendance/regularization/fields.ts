@@ -5,7 +5,7 @@ import {
   date,
   infoBlock,
   longText,
-  note,
+  supportiveDocument,
   time,
   withdrawalRemarks,
 } from '../../../workflow/requests/formFields';
@@ -29,7 +29,7 @@ const dayFields = (day: DayEntry): FieldList => {
     asked('regularizedInTime', time('regularizedInTime', 'Regularized In Time')),
     asked('regularizedOutTime', time('regularizedOutTime', 'Regularized Out Time')),
     asked('description', {
-      ...longText('description', description, description),
+      ...longText('description', description, 'Add the Description(if other)'),
       name: description,
       isNotrequire: !day.asked.includes('description'),
     }),
@@ -53,14 +53,6 @@ export const fields = (request: AttendanceRegularizationDetails, mode: FormMode)
     accept: (day: DayEntry) => day.accept(),
   },
   longText('reasonForRaisingRequest', 'Reason For Raising Request *   ', 'Reason For Raising Request'),
-  (mode === 'add' || !!request.supportiveDocumentAttachment) &&
-    note('supportiveDocument', 'Supportive Document'),
-  {
-    id: 'supportiveDocumentAttachment',
-    type: 'attachment',
-    size: 20,
-    attachType: ['application/pdf'],
-    ErrorNotRequired: true,
-  },
+  ...supportiveDocument(request, mode, 'Supportive Document'),
   withdrawalRemarks(mode, 'withdrawRemarks'),
 ];

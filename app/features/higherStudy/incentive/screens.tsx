@@ -36,7 +36,7 @@ const fields = (claim: HigherStudyModelRequest): FieldList => [
   },
   cited('duration', 'Timings'),
   { id: 'multiRadio', type: 'MultiRadio', data: [], editable: true },
-  { id: 'attachment', type: 'attachment', ErrorNotRequired: true },
+  { id: 'attachment', type: 'attachment' },
   longText('remark', 'Remarks *', 'Remarks', 500),
 ];
 

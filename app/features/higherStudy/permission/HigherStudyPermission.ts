@@ -43,7 +43,6 @@ export class HigherStudyPermission extends RequestModel<Json> {
   /** The fields for names that the lists lack. Once open they stay. */
   hasCourseName = false;
   hasUniversityName = false;
-  private storedServerName = '';
 
   constructor(store: RootStore) {
     super(store);
@@ -91,8 +90,8 @@ export class HigherStudyPermission extends RequestModel<Json> {
     choose(this.is_higher_studies_incentive, request.is_higher_studies_incentive);
     const isRegular = isTicked(request.is_regular);
     this.multiRadio = studyModes(isRegular, !isRegular);
-    this.attachment = storedDocument(request.document_path, request.document_name);
-    this.storedServerName = String(request.document_server_name ?? '');
+    const { document_path, document_name, document_server_name } = request;
+    this.attachment = storedDocument(document_path, document_name, document_server_name);
   }
 
   override start() {
@@ -150,10 +149,8 @@ export class HigherStudyPermission extends RequestModel<Json> {
       ...(await this.documentKeys(this.attachment, 'filename')),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.NocHigherStudies, body);
-    const isStored = this.attachment && !('uri' in this.attachment);
     return this.call('put', `${ServiceEnum.NocHigherStudies}/${this.row?.uniqueId}`, {
       ...body,
-      ...(isStored && this.storedServerName && { document_server_name: this.storedServerName }),
       primary_key: this.row?.id,
     });
   }

@@ -11,13 +11,11 @@ import {
   statusCell,
   tableCell,
 } from '../../../workflow/requests/cells';
-import { choice, date, lockedIf, longText, text } from '../../../workflow/requests/formFields';
+import { choice, date, known, lockedIf, longText, text } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { HigherStudyPermission } from './HigherStudyPermission';
 
 const { Common, HigherStudy, HigherStudyEr } = strings;
-
-const known = (id: string, name: string) => lockedIf(true, text(id, name, name));
 
 /** A name that the list above lacks. */
 const otherName = (id: string, name: string, isNeeded: boolean): FieldDescriptor => ({

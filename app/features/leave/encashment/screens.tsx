@@ -4,7 +4,7 @@ import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { cell, rowCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, infoBlock, longText, numeric, text } from '../../../workflow/requests/formFields';
+import { choice, infoBlock, longText, numeric, optional, text } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
@@ -30,8 +30,7 @@ const fields = (request: LeaveEncashmentModelDetails, mode: FormMode): FieldList
   },
   longText('remarks', 'Remarks *', 'Remarks', 500),
   mode !== 'add' && {
-    ...longText('reason', 'Reason(In Case Of Withdraw)*', 'Reason(In Case Of Withdraw)', 500),
-    placeHolder: mode === 'view' ? 'N/A' : 'Reason(In Case Of Withdraw)',
+    ...optional(longText('reason', 'Reason(In Case Of Withdraw)*', 'Reason(In Case Of Withdraw)', 500)),
     // a withdrawal asks for its reason and nothing else
     editable: mode !== 'withdraw',
   },

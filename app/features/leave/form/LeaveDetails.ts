@@ -101,6 +101,10 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     return (this.hasSession && chosen(this.session_nid)?.value) || '0';
   }
 
+  get needsDocument(): boolean {
+    return String(this.type?.file_upload_required) === '1';
+  }
+
   /** The type of some stored leaves cannot be changed. */
   get keepsType(): boolean {
     return !!this.row && !!entryOf(this.row).can_edit;
@@ -202,7 +206,7 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     if (missing) return missing;
     if (reason?.label === 'Others' && !this.comment) return 'Comment is mandatory for reason type Others';
     if (mode === 'edit' && !this.alteration_remarks) return 'Please add Fill Remarks';
-    if (String(this.type?.file_upload_required) === '1' && !this.attachment)
+    if (this.needsDocument && !this.attachment)
       return `Attachment is mandatory for Leave Type ${this.type?.label}`;
     return undefined;
   }

@@ -75,7 +75,7 @@ const applied = (leave: LeaveDetails): FieldList => [
     require: true,
     title: 'Link Officer In Absence',
   },
-  { id: 'attachment', type: 'attachment', ErrorNotRequired: true },
+  { id: 'attachment', type: 'attachment', ErrorNotRequired: !leave.needsDocument },
 ];
 
 const joining: FieldList = [

@@ -2,17 +2,17 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, known, text } from '../../../workflow/requests/formFields';
-import type { FormMode } from '../../../workflow/requests/RequestModel';
-import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import {
-  anyDay,
-  employeeBlock,
+  choice,
   initiatorRemarks,
-  passportDeclaration,
+  known,
   photo,
   supportiveDocument,
-} from '../fields';
+  text,
+} from '../../../workflow/requests/formFields';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
+import { requestScreens } from '../../../workflow/requests/RequestScreens';
+import { anyDay, employeeBlock, passportDeclaration } from '../fields';
 import { NocPassportDependentDetails } from './NocPassportDependentDetails';
 
 const { Common, NocPassportDependent } = strings;

@@ -3,18 +3,11 @@ import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { note } from '../../../workflow/requests/formFields';
+import { initiatorRemarks, note, supportiveDocument } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { attachment } from '../cells';
-import {
-  anyDay,
-  employeeBlock,
-  initiatorRemarks,
-  supportiveDocument,
-  travelDeclaration,
-  yesOrNo,
-} from '../fields';
+import { anyDay, employeeBlock, travelDeclaration, yesOrNo } from '../fields';
 import { NocLeaveCountryDetails } from './NocLeaveCountryDetails';
 import { visaFields } from './visa';
 

@@ -2,11 +2,17 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { type CellOf, cell, dateCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, numeric, text } from '../../../workflow/requests/formFields';
+import {
+  choice,
+  initiatorRemarks,
+  numeric,
+  supportiveDocument,
+  text,
+} from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { attachment } from '../cells';
-import { anyDay, employeeBlock, initiatorRemarks, supportiveDocument, yesOrNo } from '../fields';
+import { anyDay, employeeBlock, yesOrNo } from '../fields';
 import { captionFor, isUpsc, NocOtherExaminationDetails } from './NocOtherExaminationDetails';
 
 const { Common, NocOtherExamination } = strings;

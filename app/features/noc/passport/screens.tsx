@@ -3,19 +3,19 @@ import { ProcessId, StatusId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { statusCell } from '../../../workflow/requests/cells';
-import { choice, date, known, longText } from '../../../workflow/requests/formFields';
+import {
+  choice,
+  date,
+  known,
+  longText,
+  photo,
+  supportiveDocument,
+} from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { inStatus } from '../../../workflow/requests/rows';
 import { employeeCells, lastingAttachment } from '../cells';
-import {
-  anyDay,
-  passportDeclaration,
-  permanentAddress,
-  photo,
-  presentAddress,
-  supportiveDocument,
-} from '../fields';
+import { anyDay, passportDeclaration, permanentAddress, presentAddress } from '../fields';
 import { NocPassportDetails } from './NocPassportDetails';
 
 const { NocPassport } = strings;

@@ -47,6 +47,10 @@ export class OutstationDetails extends RequestModel<Intimation> {
     return String(chosen(this.reason)?.value) === HOURS_AWAY;
   }
 
+  get needsComment(): boolean {
+    return chosen(this.reason)?.label === 'Others';
+  }
+
   override async getRequest() {
     this.reason = await this.options(ServiceEnum.LeaveReason, 'reason_title', 'reason_id');
     choose(this.reason, HOURS_AWAY);
@@ -80,10 +84,9 @@ export class OutstationDetails extends RequestModel<Intimation> {
 
   protected check(mode: FormMode) {
     if (mode === 'withdraw') return undefined;
-    const reason = chosen(this.reason);
-    if (reason?.label === 'Others' && !this.comment) return 'Comment is mandatory for reason type Others';
+    if (this.needsComment && !this.comment) return 'Comment is mandatory for reason type Others';
     return this.mandatory(
-      reason,
+      chosen(this.reason),
       this.from_date,
       this.to_date,
       this.address_Leave,

@@ -29,7 +29,7 @@ const fields = (request: OutstationDetails, mode: FormMode): FieldList => [
   picker('reason', 'Going Out Of Station *', 'Reason', 'reason *'),
   request.hasHours && time('outstationFromTime', 'Outstation From Time *'),
   request.hasHours && time('outstationToTime', 'Outstation To Time *'),
-  { ...longText('comment', 'Comment *', 'Comment', 500), isNotrequire: true },
+  { ...longText('comment', 'Comment *', 'Comment', 500), isNotrequire: !request.needsComment },
   longText('address_Leave', 'Address At The Time Of Leave *', 'Address At The Time Of Leave', 500),
   longText('contact_Details', 'Contact Details *', 'Contact Details', 500),
   withdrawalRemarks(mode),
