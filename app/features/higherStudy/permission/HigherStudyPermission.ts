@@ -16,7 +16,7 @@ import type { Json } from '../../../workflow/requests/rows';
 import { studyModes } from '../studyModes';
 
 /** A course for which the employee was sanctioned before. */
-export interface FormerCourse {
+interface FormerCourse {
   request_date?: string | null;
   course_type?: string | null;
   university_name?: string | null;

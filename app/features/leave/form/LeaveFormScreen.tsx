@@ -53,7 +53,7 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   const send = useSaving(appliedLeaves, navigation, 'leave');
 
   /** Has every field show what it lacks, and sends what the rules of leave allow. */
-  const save = async (request: LeaveDetails, kind: SavingMode) => {
+  const save = (request: LeaveDetails, kind: SavingMode) => {
     if (!request.type) form.current?.fields.input_leave_master_id?.setError?.('Please enter value');
     form.current?.getForm();
     return send(() => request.save(kind === 'edit' ? 'edit' : 'add'), DONE[kind]);
