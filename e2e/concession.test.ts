@@ -46,6 +46,8 @@ test('a letter grows with its choices, and its manager sanctions no more than it
   await choose(page, 'Request For *', 'LTC-Enchashment');
   await expect(page.getByLabel('For location *').isEditable()).resolves.toBe(false);
   await choose(page, 'Request For *', 'LTC-Bharat Darshan');
+  const years = page.getByRole('combobox', { name: BLOCK, exact: true });
+  await expect(years.isEnabled()).resolves.toBe(false);
   await choose(page, 'Availing LTC For', 'Calender');
   await idle(page);
   await chooseFirst(page, BLOCK);

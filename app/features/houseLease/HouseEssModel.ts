@@ -5,6 +5,7 @@ import { ProcessId, StatusId } from '../../core/constants';
 import { slashDate, toDay } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
+import { strings } from '../../core/strings';
 import { ifscValidation, pancardValidation } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, toOption } from '../../workflow/options';
@@ -129,7 +130,7 @@ export class HouseEssModel extends RequestModel<Json> {
   }
 
   protected check() {
-    if (this.check1 !== '1') return this.mandatory('');
+    if (this.check1 !== '1') return strings.CommonMessages.FillMandatoryFields;
     return (
       problems.owner_pan(this.owner_pan) ??
       problems.bank_ifsc(this.bank_ifsc) ??

@@ -49,7 +49,10 @@ const ownConfirmations = (
 ): ListSource => ({
   path: confirmations,
   row: ownRow(process, {
-    id: (row) => String(row.id || `return ${row[`${name}_master_id`]}`),
+    id: (row) => {
+      const ofReturn = row[`${name}_master_id`];
+      return String(row.id || (ofReturn ? `return ${ofReturn}` : ''));
+    },
     uniqueId,
     statusId: 'process_status_id',
   }),

@@ -100,6 +100,8 @@ test('a changed movable confirmation is posted to its own address and keeps its 
 test('returns without a confirmation stand apart in the list, and their cards open', async () => {
   const list = PropertyStore.immovablePropertyConfirmation;
   const data = [
+    { request_date: '2026-03-09' },
+    { request_date: '2026-03-10' },
     { immovable_master_id: 7, declare_immovable_uniq_id: 'IP-7' },
     { immovable_master_id: 8, declare_immovable_uniq_id: 'IP-8' },
     {
@@ -111,10 +113,10 @@ test('returns without a confirmation stand apart in the list, and their cards op
   ];
   get.mockResolvedValueOnce({ status: 200, data: { data } });
   await list.open();
-  expect(list.shown.map(({ uniqueId }) => uniqueId)).toEqual(['IP-7', 'IP-8', 'IC-7']);
-  const [first] = list.shown;
+  expect(list.shown.map(({ uniqueId }) => uniqueId)).toEqual(['', '', 'IP-7', 'IP-8', 'IC-7']);
+  const first = list.shown[2];
   if (first) await list.toggle(first);
-  expect(list.shown.map(({ show }) => show)).toEqual([true, false, false]);
+  expect(list.shown.map(({ show }) => show)).toEqual([false, false, true, false, false]);
   expect(first?.details).toEqual({});
 });
 
