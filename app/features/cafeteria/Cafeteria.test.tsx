@@ -2,7 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { box, open, press } from '../../components/common/forms/fieldTesting';
 import * as Utils from '../../core/Utils';
 import { NetworkOps } from '../../services/NetworkOps';
-import { draw, navigation } from '../../workflow/workflowTesting';
+import { draw, navigation, ownRequest, stores } from '../../workflow/workflowTesting';
+import { CafeteriaApply } from './CafeteriaApply';
 import { CafeteriaFormScreen } from './screens';
 
 const categories = [
@@ -11,12 +12,20 @@ const categories = [
   { id: 3, cafeteria_allowance_name: 'Help', percentage_rate: '5.5' },
 ];
 
-jest.spyOn(NetworkOps, 'get').mockImplementation(async (path) => ({
-  status: 200,
-  data: path.endsWith('percent')
-    ? { cafeteria_percent: 32, max_limit_for_cafeteria_allowance: 35 }
-    : categories,
-}));
+const stored = {
+  requestDetail: [{ id: 71, allowance_type_id: '3', allowance_type_name: 'Help', applicable_percent: '4.5' }],
+  applicable_percentage: 4,
+};
+
+jest.spyOn(NetworkOps, 'get').mockImplementation(async (path) => {
+  if (path.endsWith('/7')) return { status: 200, data: [stored] };
+  return {
+    status: 200,
+    data: path.endsWith('percent')
+      ? { cafeteria_percent: 32, max_limit_for_cafeteria_allowance: 35 }
+      : categories,
+  };
+});
 const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 201 });
 const toast = jest.spyOn(Utils, 'showToast').mockImplementation();
 
@@ -55,5 +64,23 @@ test('allowances above the default total name the one that exceeds it', async ()
     is_declared: 1,
     exceeded_allowance: 2,
     totalPercent: '37',
+  });
+});
+
+test('a stored request shows what was taken then; a change takes the percentages of today', async () => {
+  const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 200 });
+  const seen = new CafeteriaApply(stores);
+  await seen.open('view', ownRequest(7));
+  expect(seen.selectedPercentage).toBe('4');
+  expect(seen.allowanceCategory).toMatchObject([{ 'S.NO': 1, PERCENTAGE: '4.5', id: 71 }]);
+
+  const changed = new CafeteriaApply(stores);
+  await changed.open('edit', ownRequest(7));
+  changed.check1 = '1';
+  expect(await changed.save('edit')).toEqual({ status: true });
+  expect(put.mock.lastCall?.[1]).toEqual({
+    types_of_allowances: [{ allowance_type_id: 3, applicable_percent: '5.5', allowance_type_name: 'Help' }],
+    is_declared: 1,
+    employee_id: stores.AuthStore.empId,
   });
 });

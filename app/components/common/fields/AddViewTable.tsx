@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     padding: spacing[1],
     textAlign: 'center',
   },
-  headText: { ...Specs.fontBold },
+  // the longest title has just room on the smallest phone
+  headText: { ...Specs.fontBold, fontSize: FontSizes.twelve, paddingHorizontal: 0 },
   check: { alignItems: 'center' },
 });

@@ -1,4 +1,5 @@
 import { NetworkOps } from '../../../services/NetworkOps';
+import { choose } from '../../../workflow/options';
 import { ownRequest, stores } from '../../../workflow/workflowTesting';
 import { LaptopReimburseDetails } from './LaptopReimburseDetails';
 
@@ -51,9 +52,12 @@ test.each([
   expect(new LaptopReimburseDetails(stores).entitled_amount).toBe(amount);
 });
 
-test('a maintenance contract needs its two amounts, and goes back with the stored documents', async () => {
+test('a maintenance contract needs two amounts that a laptop does not, and goes back with the stored documents', async () => {
   const claim = await openClaim();
   expect(await claim.save('edit')).toEqual({ status: false, message: 'Please fill Mandatory fields' });
+  choose(claim.request_for, 1);
+  expect(await claim.save('edit')).toEqual({ status: true });
+  choose(claim.request_for, 2);
   Object.assign(claim, { amc_amount: '6500' });
   expect(await claim.save('edit')).toEqual({ status: true });
   expect(put.mock.lastCall?.[0]).toBe(`${service}/7`);
