@@ -4,6 +4,9 @@ import { PropertyModel } from './PropertyModel';
 
 /** The employee confirms what a return has declared. Nothing is mandatory: the service judges. */
 export abstract class ConfirmationModel extends PropertyModel {
+  /** The id of the return, as people see it. */
+  protected returnId = '';
+
   /** A new one starts from the answers and the document of its return. */
   override async open(mode: FormMode, row?: RequestRow): Promise<void> {
     await super.open(mode, row);

@@ -9,8 +9,6 @@ import { confirmedImmovable } from '../immovable';
 export class ImmovablePropertyConfirmationDetails extends ConfirmationModel {
   protected readonly process = ProcessId.immovablePropertyConfirmation;
   protected readonly property = confirmedImmovable;
-  /** The id of the return, as people see it. */
-  private returnId = '';
 
   constructor(store: RootStore) {
     super(store);

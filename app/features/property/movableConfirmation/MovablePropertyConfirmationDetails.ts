@@ -9,8 +9,6 @@ import { movable } from '../movable';
 export class MovablePropertyConfirmationDetails extends ConfirmationModel {
   protected readonly process = ProcessId.movablePropertyConfirmation;
   protected readonly property = movable;
-  /** The id of the return, as people see it. */
-  private returnId = '';
 
   constructor(store: RootStore) {
     super(store);
