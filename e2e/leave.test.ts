@@ -76,3 +76,19 @@ test('a leave goes from hand to hand with its document, and comes off the balanc
   // a day of medical leave takes two of half pay
   await balance.filter({ hasText: String(before - 4) }).waitFor();
 });
+
+test('a withdrawal opens on its one question', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await press(page, 'Leave');
+  await page.getByRole('tab', { name: 'Applied Leaves' }).click();
+  const card = await openCard(page, 'LV-1072');
+  await press(card, 'Withdraw');
+  const remark = page.getByRole('textbox', { name: 'Withdrawal Remark' });
+  await remark.waitFor();
+  await idle(page);
+  const { height = 0 } = page.viewportSize() ?? {};
+  expect((await remark.boundingBox())?.y).toBeLessThan(height);
+  await remark.fill('We stay at home');
+  await press(page, 'Withdraw');
+  await expectToast(page, 'Request has been withdrawn successfully.');
+});

@@ -10,13 +10,20 @@ import {
 interface Props extends ScrollViewProps {
   /** False leaves the place of the focused field alone. */
   enabled?: boolean;
-  ref?: Ref<Pick<ScrollView, 'scrollTo'>>;
+  ref?: Ref<Pick<ScrollView, 'scrollTo' | 'scrollToEnd'>>;
 }
 
 /** A scroll view that keeps the focused field above the keyboard. */
 export function KeyboardScroll({ ref, ...props }: Props) {
   const view = useRef<KeyboardAwareScrollViewRef>(null);
-  useImperativeHandle(ref, () => ({ scrollTo: (place) => view.current?.scrollTo(place) }), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollTo: (place) => view.current?.scrollTo(place),
+      scrollToEnd: (options) => view.current?.scrollToEnd(options),
+    }),
+    [],
+  );
   return (
     <KeyboardAwareScrollView ref={view} bottomOffset={30} keyboardShouldPersistTaps="handled" {...props} />
   );

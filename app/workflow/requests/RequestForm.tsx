@@ -86,6 +86,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
         <ModelForm
           type={mode}
           model={model}
+          startsAtEnd={mode === 'withdraw'}
           fields={() => (isOpen ? form.fields(model, mode) : lockAll(form.fields(model, mode)))}
           handleRef={(formHandle) => {
             handle.current = formHandle;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatDay, today, toMonth, within } from '../../../core/dates';
 import { CalendarCell, CalendarPage } from './CalendarPage';
 
@@ -29,6 +29,7 @@ export function MonthChooser({
   const [year, setYear] = useState(() =>
     Number((month || opensOn || within(today(), minimum, maximum)).slice(0, 4)),
   );
+  const { fontScale } = useWindowDimensions();
   const [isListOpen, setListOpen] = useState(!!startsWithYears);
   return (
     <CalendarPage
@@ -57,7 +58,7 @@ export function MonthChooser({
                 key={first}
                 columns={3}
                 name={formatDay(first, 'MMMM YYYY')}
-                text={formatDay(first, 'MMM')}
+                text={formatDay(first, fontScale > 1.1 ? 'MMM' : 'MMMM')}
                 isChosen={first === month}
                 isCurrent={first === toMonth(today())}
                 disabled={first < minimum || (!!maximum && first > maximum)}

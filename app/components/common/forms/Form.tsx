@@ -35,6 +35,8 @@ export interface FormProps extends FieldEvents {
   enableAutomaticScroll?: boolean;
   /** The form does not scroll by itself: it stands in something that does. */
   disableScroll?: boolean;
+  /** The form opens on its last fields: what comes before them is there to be looked up. */
+  startsAtEnd?: boolean;
 }
 
 /** These fields answer to their own descriptor only and never hear of the form around them. */
@@ -59,12 +61,14 @@ export const Form = observer((props: FormProps) => {
     contentStyle,
     enableAutomaticScroll,
     disableScroll,
+    startsAtEnd,
     ...callbacks
   } = props;
   const events = useStableEvents(callbacks);
   const fields = useRef<Record<string, FieldHandle>>({}).current;
   const tops = useRef<Record<string, number>>({}).current;
   const scroll = useRef<ScrollView>(null);
+  const isTouched = useRef(false);
   const latest = useRef(formData);
   latest.current = formData;
 
@@ -114,6 +118,12 @@ export const Form = observer((props: FormProps) => {
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.content, contentStyle]}
+          onTouchStart={() => {
+            isTouched.current = true;
+          }}
+          onContentSizeChange={() => {
+            if (startsAtEnd && !isTouched.current) scroll.current?.scrollToEnd({ animated: false });
+          }}
         >
           {card}
         </KeyboardScroll>

@@ -77,6 +77,7 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
         <ModelForm
           type={mode}
           model={model}
+          startsAtEnd={mode === 'withdraw' || mode === 'cancel'}
           fields={() => leaveFields(model, mode)}
           handleRef={(handle) => {
             form.current = handle;

@@ -27,7 +27,7 @@ interface Props {
 export const ProfileSteps = observer(({ profile, form, onUpdated }: Props) => {
   const { AuthStore, Corehr } = useStores();
   const [wasRefused, setRefused] = useState(false);
-  const scroll = useRef<Pick<ScrollView, 'scrollTo'>>(null);
+  const scroll = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
 
   const done = [
