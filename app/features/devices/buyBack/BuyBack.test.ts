@@ -50,10 +50,10 @@ test.each([
   earlier = { status: 200, data: [claim] };
   const request = await openRequest();
   await pick(request, 1);
-  expect(request).toMatchObject({ approvedAmount: amount, remarks: '', attachment: [] });
+  expect(request).toMatchObject({ approvedAmount: amount, remarks: '' });
 });
 
-test('a stored buy-back stays itself when another device is chosen', async () => {
+test('a stored buy-back stays itself, and keeps its documents, when another device is chosen', async () => {
   earlier = {
     status: 200,
     data: [
@@ -69,8 +69,7 @@ test('a stored buy-back stays itself when another device is chosen', async () =>
   expect(request).toMatchObject({ requestUniqeId: 'BB-7', billDate: '2023-06-02' });
   await pick(request, 1);
   request.remarks = 'The laptop instead';
-  expect(await request.save('edit')).toMatchObject({ status: false });
-  request.attachment = [documentRow({ name: 'Letter', path: 'x/b.pdf', filename: '1-b.pdf' })];
+  request.attachment.push(documentRow({ name: 'Bill', path: 'x/b.pdf', filename: '1-b.pdf' }));
   expect(await request.save('edit')).toEqual({ status: true });
   expect(put.mock.lastCall?.[1]).toMatchObject({
     request_for: 1,
@@ -79,7 +78,10 @@ test('a stored buy-back stays itself when another device is chosen', async () =>
     laptop_model: 'Swift',
     phone_model: '',
     bill_date: '14/03/2022',
-    attachment: { 0: { document_name: '1-b.pdf', document_path: 'x/b.pdf', doc_name: 'Letter' } },
+    attachment: {
+      0: { document_path: 'x/a.pdf', doc_name: 'Letter' },
+      1: { document_name: '1-b.pdf', document_path: 'x/b.pdf', doc_name: 'Bill' },
+    },
   });
 });
 

@@ -163,10 +163,14 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
       Reflect.set(this, field, String(Reflect.get(device, key) ?? ''));
     this.requestUniqeId = idOf(device);
     this.billDate = toDay(device.bill_date);
-    this.attachment = asList(device.attachment).flatMap((document) => {
-      const { handset_buy_back_dossier_path: path, handset_buy_back_dossier_doc_name: name = '' } = document;
-      // the documents of an earlier claim have other keys, and stay with it
-      return path ? [documentRow({ name, path, filename: name })] : [];
+    // what the employee has added stays; the documents of an earlier claim have other keys, and stay with it
+    const held = namedDocuments(this.attachment).map(({ path }) => path);
+    const stored = asList(device.attachment).flatMap((document) => {
+      const { handset_buy_back_dossier_path: path, handset_buy_back_dossier_doc_name: name } = document;
+      return path && !held.includes(path)
+        ? [documentRow({ name: name ?? '', path, filename: name ?? '' })]
+        : [];
     });
+    this.attachment = [...this.attachment, ...stored];
   }
 }
