@@ -70,3 +70,13 @@ test('an update whose answer is lost leaves the form open, and loads the list th
   expect(jest.mocked(NetworkOps.get).mock.lastCall?.[0]).toContain('ess-process');
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
+
+test('who reads a gift without a document finds no heading for one', async () => {
+  answerWith(stored);
+  const params = { type: 'view', listData: ownRequest(45) };
+  await draw(
+    <GiftNotingDownFormScreen navigation={navigation} route={{ name: 'giftNotingDownForm', params }} />,
+  );
+  expect(screen.getByText(/^Initiator Remarks/)).toBeTruthy();
+  expect(screen.queryByText(/^Supportive Document/)).toBeNull();
+});
