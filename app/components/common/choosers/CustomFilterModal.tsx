@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
+import { fieldName } from '../forms/FieldFrame';
 import { FormFooterButton } from '../forms/FormFooterButton';
 import { CommonModal } from '../frames/CommonModal';
 
@@ -41,8 +42,9 @@ export function CustomFilterModal({
         <View style={[styles.sheet, { paddingBottom: insets.bottom + spacing[4] }, style]}>
           {title && (
             <View style={styles.head}>
-              <Text role="heading" aria-level={2} style={styles.title}>
-                {title}
+              {/* whole letters are among the names of fields, and the keyboard leaves little room */}
+              <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
+                {fieldName(title)}
               </Text>
               {beside}
             </View>
