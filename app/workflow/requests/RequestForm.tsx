@@ -62,9 +62,10 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
         request.isDraft = isDraft;
         // has every field show what it lacks
         if (!isDraft) fields.getForm();
-        // a document that waits to be added may be all that is missing; for anything else it is not uploaded
-        const isStopped = !isDraft && fields.hasError() && request.problem(mode) !== undefined;
-        if (!isStopped && !(await fields.finish())) return undefined;
+        // a document that waits to be added counts, but is not uploaded for a request that something else stops
+        const problem = fields.supposeFinished(() => request.problem(mode));
+        if (problem !== undefined) return { status: false, message: problem };
+        if (!(await fields.finish())) return undefined;
         return request.save(mode);
       },
       (mode !== 'view' && form.done[mode]) || '',

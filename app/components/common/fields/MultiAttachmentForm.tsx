@@ -72,6 +72,13 @@ export const MultiAttachmentForm = observer((props: Props) => {
         return namedDocuments(rows);
       },
       finish: async () => !file || add(),
+      supposeFinished: () => {
+        if (!file) return undefined;
+        rows.push(documentRow({ name: file.name, path: file.uri, filename: file.name }));
+        return () => {
+          rows.pop();
+        };
+      },
       hasError: () => isMissing || !!nameField.current?.hasError?.(),
     },
     props.handleRef,

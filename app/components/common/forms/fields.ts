@@ -389,6 +389,8 @@ export interface FieldHandle {
   focus?(): void;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
   finish?(): Promise<boolean>;
+  /** Puts a stand-in into the model for what `finish` would complete. It is taken out by what comes back. */
+  supposeFinished?(): (() => void) | undefined;
   /** Whether an error line shows, so that the form can scroll to it. */
   hasError?(): boolean;
 }

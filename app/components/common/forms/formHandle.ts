@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { isEmpty } from '../../../core/bound';
 import type { FieldDescriptor, FieldHandle, FieldOf, FormValues } from './fields';
 
@@ -7,8 +8,8 @@ export interface FormHandle {
   getForm(): FormValues;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
   finish(): Promise<boolean>;
-  /** Whether a field shows an error that `finish` cannot mend. */
-  hasError(): boolean;
+  /** What the question would be answered once `finish` has done its work. */
+  supposeFinished<Answer>(ask: () => Answer): Answer;
   /** The fields by `input_` and their id. */
   fields: Record<string, FieldHandle>;
 }
@@ -44,9 +45,17 @@ export function formHandle({ formData, fields, showFirstError }: Source): FormHa
     return true;
   };
 
-  const hasError = () => Object.values(fields).some((field) => !field.finish && field.hasError?.());
+  const supposeFinished = <Answer>(ask: () => Answer): Answer =>
+    runInAction(() => {
+      const ways = Object.values(fields).map((field) => field.supposeFinished?.());
+      try {
+        return ask();
+      } finally {
+        for (const goBack of ways) goBack?.();
+      }
+    });
 
-  return { getForm, finish, hasError, fields };
+  return { getForm, finish, supposeFinished, fields };
 }
 
 type Collected = Exclude<FieldDescriptor, FieldOf<'View' | 'button' | 'withdraw'>>;

@@ -91,6 +91,7 @@ export function useFieldHandle(
       setError: handle.setError && ((text) => latest.current.setError?.(text)),
       focus: handle.focus && (() => latest.current.focus?.()),
       finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
+      supposeFinished: handle.supposeFinished && (() => latest.current.supposeFinished?.()),
       hasError: () => !!latest.current.hasError?.(),
     };
     handleRef?.(stable);
