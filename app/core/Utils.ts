@@ -31,6 +31,12 @@ export function maskNumber<T extends string | number | null | undefined>(value: 
   return `${pairs},${text.slice(whole.length - 3)}`;
 }
 
+/** What people type or paste for a number, without all that is none: "₹ 1,250.50" gives 1250.50. */
+export function numberIn(text: string): string {
+  const [whole = '', ...parts] = text.replace(/[^\d.]/g, '').split('.');
+  return parts.length ? `${whole}.${parts.join('')}` : whole;
+}
+
 /** An amount as people read it, "₹12,345", and "_" for none. */
 export function rupees(amount: unknown): string {
   const isAmount = typeof amount === 'number' || (typeof amount === 'string' && amount.trim());

@@ -4,17 +4,17 @@ import { showToast, ToastHost } from './toast';
 jest.useFakeTimers();
 const show = (...toast: Parameters<typeof showToast>) => act(() => showToast(...toast));
 
-test('toasts show together, each for its own time or until a tap, and the same text only once', () => {
+test('toasts that come together show together until their time is over or a tap, and the same text only once', () => {
   render(<ToastHost />);
   show('Saved', 'success');
-  act(() => jest.advanceTimersByTime(2000));
+  act(() => jest.advanceTimersByTime(500));
   show('Something went wrong', 'error');
   show('Something went wrong', 'error');
   expect(screen.getByRole('status')).toHaveTextContent('Saved');
-  act(() => jest.advanceTimersByTime(2000));
+  act(() => jest.advanceTimersByTime(2500));
   expect(screen.queryByText('Saved')).toBeNull();
   expect(screen.getByRole('alert')).toHaveTextContent('Something went wrong');
-  act(() => jest.advanceTimersByTime(1000));
+  act(() => jest.advanceTimersByTime(500));
   expect(screen.queryByRole('alert')).toBeNull();
 
   show('Again', 'error');
@@ -22,6 +22,15 @@ test('toasts show together, each for its own time or until a tap, and the same t
   expect(screen.queryByText('Again')).toBeNull();
   show(' ', 'error');
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a message makes way for what follows from a later press', () => {
+  render(<ToastHost />);
+  show('No connection', 'error');
+  act(() => jest.advanceTimersByTime(1000));
+  show('Saved', 'success');
+  expect(screen.queryByText('No connection')).toBeNull();
+  expect(screen.getByText('Saved')).toBeTruthy();
 });
 
 const Page = ({ isOpen }: { isOpen: boolean }) => (

@@ -10,12 +10,15 @@ import { TopLayer } from './TopLayer';
 type ToastKind = 'error' | 'success';
 
 const VISIBLE_MS = 3000;
+/** What is older than this belongs to an earlier press, and makes way. */
+const TOGETHER_MS = 1000;
 const MARGIN = 12;
 
 interface Toast {
   id: number;
   text: string;
   kind: ToastKind;
+  since: number;
 }
 
 interface ToastState {
@@ -27,13 +30,15 @@ interface ToastState {
 const state = observable<ToastState>({ toasts: [], hosts: [] }, undefined, { deep: false });
 let lastId = 0;
 
-/** Shows a short message over everything else, under those that still show. */
+/** Shows a short message over everything else, under those that came with it. */
 export function showToast(text: string, kind: ToastKind): void {
   if (!text.trim()) return;
   lastId += 1;
-  const toast = { id: lastId, text, kind };
+  const since = Date.now();
+  const toast = { id: lastId, text, kind, since };
+  const isFresh = (other: Toast) => other.text !== text && since - other.since < TOGETHER_MS;
   runInAction(() => {
-    state.toasts = [...state.toasts.filter((other) => other.text !== text), toast];
+    state.toasts = [...state.toasts.filter(isFresh), toast];
   });
   setTimeout(() => hideToast(toast), VISIBLE_MS);
   AccessibilityInfo.announceForAccessibility(text);

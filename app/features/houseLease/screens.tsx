@@ -8,6 +8,7 @@ import {
   choice,
   closedIf,
   date,
+  digits,
   infoBlock,
   longText,
   numeric,
@@ -65,7 +66,7 @@ const fields = (lease: HouseEssModel, mode: FormMode): FieldList => {
       problem: problems.owner_pan,
     },
     {
-      ...numeric('bank_account', HouseOn.bankDetail, HouseOn.bankDetail),
+      ...digits('bank_account', HouseOn.bankDetail, HouseOn.bankDetail),
       problem: problems.bank_account,
     },
     {

@@ -93,6 +93,7 @@ export function AmountField({ label, initialValue, handleRef }: FieldProps) {
       placeHolder={label}
       initialValue={String(initialValue ?? '')}
       keyboardType="numeric"
+      isNumber
       maxLength={6}
       isNotrequire
       handleRef={handleRef}

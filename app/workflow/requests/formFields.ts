@@ -15,10 +15,16 @@ export const text = (id: string, headerName: string, placeHolder: string): Field
   require: true,
 });
 
-/** The same for digits. */
-export const numeric = (id: string, headerName: string, placeHolder: string): FieldOf<'input'> => ({
+/** The same for what is mostly written in digits, as a phone number. */
+export const digits = (id: string, headerName: string, placeHolder: string): FieldOf<'input'> => ({
   ...text(id, headerName, placeHolder),
   keyboardType: 'numeric',
+});
+
+/** The same for an amount or another number. */
+export const numeric = (id: string, headerName: string, placeHolder: string): FieldOf<'input'> => ({
+  ...digits(id, headerName, placeHolder),
+  isNumber: true,
 });
 
 /** A line that people read and cannot change: what is known, or worked out. */

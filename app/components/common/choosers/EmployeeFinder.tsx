@@ -1,11 +1,9 @@
-import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
-import { useStores } from '../../../core/stores';
+import { useState } from 'react';
 import { FormFooterButton } from '../forms/FormFooterButton';
 import type { Employee } from '../forms/fields';
-import { Loader } from '../frames/Loader';
 import { EmployeeCard } from './EmployeeCard';
 import { FinderDialog } from './FinderDialog';
+import { usePeople } from './usePeople';
 
 interface Props {
   chosen: Employee[];
@@ -14,25 +12,10 @@ interface Props {
 }
 
 /** Searches the organisation's employees, page by page, and lets the user choose one. */
-export const EmployeeFinder = observer(({ chosen, onConfirm, onClose }: Props) => {
-  const { Corehr } = useStores();
-  const [found, setFound] = useState<Employee[]>();
+export function EmployeeFinder({ chosen, onConfirm, onClose }: Props) {
+  const { people, isBusy, retry, search, searchSoon, next } = usePeople(queryFor);
   const [selection, setSelection] = useState(() => chosen.filter(({ name }) => name));
   const [isTouched, setTouched] = useState(chosen.length > 0);
-
-  const load = async (query?: string) => {
-    const rows = await Corehr.getEmpSearchList(query);
-    if (rows) setFound(rows.map((row) => ({ name: row.employee_name, empCode: row.employee_id })));
-  };
-  const search = (text: string) => {
-    Corehr.resetPaginationData();
-    const key = Number.isNaN(Number(text)) ? 'employee_name' : 'employee_number';
-    void load(`${key}=${encodeURIComponent(text)}`);
-  };
-  useEffect(() => {
-    Corehr.resetPaginationData();
-    void load();
-  }, []);
 
   const select = (employee: Employee) => {
     setTouched(true);
@@ -45,12 +28,13 @@ export const EmployeeFinder = observer(({ chosen, onConfirm, onClose }: Props) =
       title="Find Employee"
       subtitle="You can select maximum 1 employee"
       onClose={onClose}
+      onType={searchSoon}
       onSearch={search}
-      people={found}
+      isBusy={isBusy}
+      people={people?.map((row) => ({ name: row.employee_name, empCode: row.employee_id }))}
+      retry={retry}
       card={(employee) => <EmployeeCard item={employee} selectedEmp={selection} onSelect={select} />}
-      onEndReached={() => {
-        if (Corehr.currentPageNo <= Corehr.lastPageNo) void load();
-      }}
+      onEndReached={next}
     >
       {isTouched && (
         <FormFooterButton
@@ -59,7 +43,11 @@ export const EmployeeFinder = observer(({ chosen, onConfirm, onClose }: Props) =
           secondButtonClick={() => onConfirm(selection)}
         />
       )}
-      <Loader loading={Corehr.isLoading} />
     </FinderDialog>
   );
-});
+}
+
+function queryFor(text: string): string {
+  const key = Number.isNaN(Number(text)) ? 'employee_name' : 'employee_number';
+  return `${key}=${encodeURIComponent(text)}`;
+}

@@ -26,17 +26,16 @@ export function fileFieldName(title: string | undefined, heading = ''): string |
 
 type Props = FilePickerOptions & { file?: PickedFile; onRemove(): void };
 
-/** The button that picks a file, and the file picked, with its progress while it is uploaded. */
+/**
+ * The file picked, with its progress while it is uploaded, and the button that picks one. The file comes where the
+ * finger was, so that it is seen also at the end of a dialog.
+ */
 export const FileChooser = observer(({ file, onRemove, ...options }: Props) => {
   const pick = useFilePicker(options);
   const upload = useStores().GlobalStore.uploadProgress;
   const percent = upload && upload.uri === file?.uri ? Math.round(upload.share * 100) : undefined;
   return (
     <>
-      <Button preset="outline" onPress={pick} style={styles.button}>
-        <Image source={Images.upload} style={styles.buttonImage} />
-        <Text style={styles.buttonText}>{strings.attachment.upload}</Text>
-      </Button>
       {file && (
         <View style={styles.file}>
           <View style={styles.line}>
@@ -60,6 +59,10 @@ export const FileChooser = observer(({ file, onRemove, ...options }: Props) => {
           {percent !== undefined && <View style={[styles.progress, { width: `${percent}%` }]} />}
         </View>
       )}
+      <Button preset="outline" onPress={pick} style={styles.button}>
+        <Image source={Images.upload} style={styles.buttonImage} />
+        <Text style={styles.buttonText}>{strings.attachment.upload}</Text>
+      </Button>
     </>
   );
 });

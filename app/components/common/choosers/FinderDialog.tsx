@@ -1,11 +1,15 @@
 import { type ReactElement, type ReactNode, useRef } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { strings } from '../../../core/strings';
 import { palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
 import { ListView } from '../cards/ListView';
+import { LoadFailed } from '../cards/LoadFailed';
 import { SearchText } from '../fields/SearchText';
 import { Dialog } from '../frames/Dialog';
+
+/** The room that the buttons take from the list once they come, so that nothing else moves. */
+const BUTTONS = 68;
 
 interface Props<Person> {
   title: string;
@@ -15,8 +19,11 @@ interface Props<Person> {
   onType?(text: string): void;
   /** Called with the search text once the user has finished typing it. */
   onSearch?(text: string): void;
+  isBusy?: boolean;
   /** Those found; absent until the first answer. */
   people?: readonly Person[];
+  /** There when the search has failed. */
+  retry?(): void;
   card(person: Person): ReactElement;
   onEndReached?(): void;
   /** Drawn under the list. */
@@ -27,11 +34,7 @@ interface Props<Person> {
 export function FinderDialog<Person>({ title, subtitle, onClose, card, ...props }: Props<Person>) {
   const { height } = useWindowDimensions();
   const typed = useRef('');
-  const searched = useRef('');
-  const search = () => {
-    searched.current = typed.current;
-    props.onSearch?.(typed.current);
-  };
+  const search = () => props.onSearch?.(typed.current);
   return (
     <Dialog isVisible title={title} subtitle={subtitle} onClose={onClose} scroll={false}>
       <SearchText
@@ -41,25 +44,38 @@ export function FinderDialog<Person>({ title, subtitle, onClose, card, ...props 
           props.onType?.(text);
         }}
         onSubmitEditing={search}
-        onBlur={() => {
-          if (typed.current !== searched.current) search();
-        }}
+        onBlur={search}
       />
-      <ListView
-        items={props.people ?? []}
-        windowSize={5}
-        mapItem={({ item }) => card(item)}
-        ListEmptyComponent={props.people && <Text style={styles.nobody}>{strings.EmptyScreen.text1}</Text>}
-        onEndReached={props.onEndReached}
-        onEndReachedThreshold={0.8}
-        style={{ height: height * 0.4 }}
-        contentContainerStyle={{ paddingBottom: 0 }}
-      />
-      {props.children}
+      <View style={[styles.found, { height: height * 0.4 + BUTTONS }]}>
+        <ListView
+          items={props.people ?? []}
+          windowSize={5}
+          mapItem={({ item }) => card(item)}
+          ListEmptyComponent={
+            props.people && !props.isBusy && !props.retry ? (
+              <Text style={styles.nobody}>{strings.EmptyScreen.text1}</Text>
+            ) : null
+          }
+          ListFooterComponent={
+            <>
+              {props.isBusy && <ActivityIndicator color={palette.PRIMARY} style={styles.busy} />}
+              {props.retry && <LoadFailed onRetry={props.retry} />}
+            </>
+          }
+          onEndReached={props.onEndReached}
+          onEndReachedThreshold={0.8}
+          style={styles.list}
+          contentContainerStyle={{ paddingBottom: 0 }}
+        />
+        {props.children}
+      </View>
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
+  found: { flexShrink: 1 },
+  list: { flex: 1 },
+  busy: { padding: spacing[5] },
   nobody: { ...Specs.fontRegular, color: palette.TEXT, padding: spacing[5], textAlign: 'center' },
 });

@@ -100,6 +100,7 @@ export const AddExpense = observer((props: Props) => {
             model={bill}
             label="Amount"
             keyboardType="numeric"
+            isNumber
             maxLength={3}
             initialValue={isPreset ? secondaryValue : undefined}
             editable={isLocked}

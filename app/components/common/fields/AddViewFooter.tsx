@@ -98,6 +98,7 @@ const Cells = observer(({ row, isAsked }: { row: AddFormRow; isAsked: boolean })
               initialValue={shownValue(entry.initialValue)}
               label={title}
               keyboardType="numeric"
+              isNumber
               editable={entry.editable === false}
               errorMessage={isAsked && lacksNumber(entry) ? `Please enter ${title}` : undefined}
             />

@@ -31,14 +31,14 @@ export const AttachmentFrom = observer((props: Props) => {
   const file = isPickedFile(field.value) ? field.value : undefined;
   const stored = storedDocument(props) ?? storedDocument(field.value);
   // another choice may have made the document optional since it was missed
-  const error = props.ErrorNotRequired ? '' : field.error;
+  const error = () => (props.ErrorNotRequired ? '' : field.error);
 
   const getValue = () => {
     const isThere = file || (stored && !props.isAskedAnew);
     if (!isThere && !props.ErrorNotRequired) field.error = strings.attachment.attach;
     return file;
   };
-  useFieldHandle(id, { getValue, getValueAdd: getValue, hasError: () => !!error }, props.handleRef);
+  useFieldHandle(id, { getValue, getValueAdd: getValue, hasError: () => !!error() }, props.handleRef);
 
   if (props.editable && !stored) return null;
   return (
@@ -66,7 +66,7 @@ export const AttachmentFrom = observer((props: Props) => {
           onRemove={() => setValue(beforePick.current)}
         />
       )}
-      {error ? <Text style={styles.error}>{error}</Text> : null}
+      {error() ? <Text style={styles.error}>{error()}</Text> : null}
     </FieldGroup>
   );
 });

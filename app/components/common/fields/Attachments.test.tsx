@@ -47,6 +47,15 @@ const pick = async (answer: Partial<PickedFile> | 'cancelled' | Error = bill) =>
 beforeEach(() => jest.clearAllMocks());
 
 describe('one attachment', () => {
+  test('a missing one is an error as soon as its form has asked for it', () => {
+    draw(<AttachmentFrom id="bill" handleRef={handleRef} />);
+    expect(ask((field) => [field.hasError?.(), field.getValue(), field.hasError?.()])).toEqual([
+      false,
+      undefined,
+      true,
+    ]);
+  });
+
   test('a picked file goes into the model, and the cross puts back what was there', async () => {
     const stored = { path: 'x/old.pdf', docName: 'old.pdf' };
     const model = observable({ bill: stored });

@@ -13,10 +13,13 @@ const Corehr = {
   currentPageNo: 2,
   lastPageNo: 2,
   resetPaginationData: jest.fn(),
-  getEmpSearchList: jest.fn(async (_query?: string) => [
-    { id: 1, employee_name: 'ASHA RAO', employee_id: 'E1' },
-    { id: 2, employee_name: 'RAVI SEN', employee_id: 'E2' },
-  ]),
+  employeeList: [],
+  getEmpSearchList: jest.fn(
+    async (_query?: string): Promise<object[] | undefined> => [
+      { id: 1, employee_name: 'ASHA RAO', employee_id: 'E1' },
+      { id: 2, employee_name: 'RAVI SEN', employee_id: 'E2' },
+    ],
+  ),
 };
 const withStores = (field: ReactElement) => (
   <StoreContext.Provider value={{ Corehr } as unknown as RootStore}>{inApp(field)}</StoreContext.Provider>
@@ -73,14 +76,26 @@ describe('FindEmployee', () => {
         fireEvent(searchBox(), 'blur');
       });
     }
-    expect(Corehr.getEmpSearchList.mock.calls).toEqual([
-      [undefined],
-      [undefined],
-      ['employee_name=a%26page%3D9'],
-      ['employee_number=0042'],
-      ['employee_number='],
+    expect(Corehr.getEmpSearchList.mock.calls.map(([query]) => query)).toEqual([
+      undefined,
+      undefined,
+      'employee_name=a%26page%3D9',
+      'employee_number=0042',
+      'employee_number=',
     ]);
     expect(Corehr.resetPaginationData).toHaveBeenCalledTimes(4);
+  });
+
+  test('searches when the typing has come to rest, and says when that failed', async () => {
+    draw(<FindEmployee id="stand_in" placeHolder="Find Employee" />);
+    await find();
+    Corehr.getEmpSearchList.mockResolvedValueOnce(undefined);
+    fireEvent.changeText(searchBox(), 'ravi');
+    expect(await screen.findByRole('button', { name: 'Try again' })).toBeTruthy();
+    expect(Corehr.getEmpSearchList).toHaveBeenLastCalledWith('employee_name=ravi', true);
+    await act(async () => press('Try again'));
+    expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+    expect(person('RAVI SEN')).toBeTruthy();
   });
 
   test('shows the employees of a stored request; all but the first can be removed', () => {

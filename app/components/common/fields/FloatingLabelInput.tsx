@@ -5,6 +5,7 @@ import { Images } from '../../../assets/Images';
 import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { numberIn } from '../../../core/Utils';
 import { growing } from '../../../platform/growing';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
@@ -120,7 +121,8 @@ export const FloatingLabelInput = observer((props: Props) => {
             autoComplete={props.autoComplete}
             submitBehavior={props.submitBehavior}
             onSubmitEditing={props.onSubmitEditing}
-            onChangeText={(text) => {
+            onChangeText={(typed) => {
+              const text = props.isNumber ? numberIn(typed) : typed;
               setValue(text);
               props.onChange?.(text);
               props.onChangeWithId?.(id, text);
@@ -128,6 +130,7 @@ export const FloatingLabelInput = observer((props: Props) => {
             onFocus={() => setFocused(true)}
             onBlur={(event) => {
               setFocused(false);
+              if (props.isNumber && field.value.endsWith('.')) setValue(field.value.slice(0, -1));
               // browsers know no end of editing
               props.onEndEditing?.(id, event);
             }}

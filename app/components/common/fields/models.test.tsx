@@ -147,6 +147,22 @@ test('a form’s onPress is for its bill lines, a button has its own', () => {
   expect(onPress).toHaveBeenCalledWith('Delete', formData, 2);
 });
 
+test('a number keeps no commas, blanks or signs, on which its sum would stumble', () => {
+  const model: Model = observable({ amount: '' });
+  draw(<FloatingLabelInput id="amount" model={model} placeHolder="Amount" isNumber />);
+  const type = (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('Amount'), text);
+    return model.amount;
+  };
+  expect(['4,800', '₹ 1,250.50', '12..5', '.5', '-'].map(type)).toEqual([
+    '4800',
+    '1250.50',
+    '12.5',
+    '.5',
+    '',
+  ]);
+});
+
 test('a screen’s own message stands in place of the field’s', () => {
   draw(
     <FloatingLabelInput placeHolder="UAN" errorMessage="This feild is required ." handleRef={handleRef} />,

@@ -99,6 +99,8 @@ export interface InputField extends Base<'input'>, KeyboardHints {
   maxLength?: number;
   minLength?: number;
   keyboardType?: KeyboardTypeOptions;
+  /** The text is a number: commas, blanks and the like are left out as they are typed. */
+  isNumber?: boolean;
   multiline?: boolean;
   numberOfLines?: number;
   secureTextEntry?: boolean;

@@ -4,7 +4,7 @@ import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
 import { cell, dossierCells } from '../../../workflow/requests/cells';
-import { claimDisclaimer, date, longText, numeric } from '../../../workflow/requests/formFields';
+import { claimDisclaimer, date, digits, longText, numeric } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { employeeBlock, employeeCells } from '../employee';
 import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
@@ -17,7 +17,7 @@ const fields = (claim: BriefCaseDetails): FieldList => [
   { ...numeric('entitled_amount', 'Entitled Amount *', 'Entitled Amount'), editable: true },
   numeric('amount', 'Amount *', 'Amount'),
   date('bill_date', 'Bill Date *', '2000-01-01', '2050-01-01'),
-  numeric('bill_number', 'Bill Number *', 'Bill Number'),
+  digits('bill_number', 'Bill Number *', 'Bill Number'),
   { id: 'bills_attachment', type: 'attachment', headerName: 'Bills *' },
   { id: 'Other', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
   longText('purchased_address', 'Purchased From Name and Address *', 'Purchased From Name and Address', 500),

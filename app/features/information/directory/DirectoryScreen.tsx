@@ -5,6 +5,7 @@ import { Image } from '../../../components/common/basics/Image';
 import { EmptyScreen } from '../../../components/common/cards/EmptyScreen';
 import { ListView } from '../../../components/common/cards/ListView';
 import { LoadFailed } from '../../../components/common/cards/LoadFailed';
+import { usePeople } from '../../../components/common/choosers/usePeople';
 import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../../core/navigation';
 import { strings } from '../../../core/strings';
@@ -12,7 +13,6 @@ import { palette } from '../../../core/theme';
 import type { EmployeeRow } from '../../../workflow/Corehr';
 import { PeopleSearch } from '../PeopleSearch';
 import { PersonRow } from '../PersonRow';
-import { usePeople } from './usePeople';
 
 /** Everybody who works for the organisation. */
 export function DirectoryScreen({ navigation }: ScreenProps) {

@@ -1,5 +1,5 @@
 import type { FieldDescriptor } from '../../../components/common/forms/fields';
-import { numeric, text } from '../../../workflow/requests/formFields';
+import { digits, text } from '../../../workflow/requests/formFields';
 
 /** The form of the first-login profile update: the reporting officer, and how to reach the employee. */
 export const ProfileUpdateData: FieldDescriptor[] = [
@@ -11,5 +11,5 @@ export const ProfileUpdateData: FieldDescriptor[] = [
     require: true,
   },
   text('email_id_per', 'Employee Official Email ID', 'Enter details'),
-  numeric('phone_number', 'Mobile No ', 'Enter details'),
+  digits('phone_number', 'Mobile No ', 'Enter details'),
 ];

@@ -11,7 +11,7 @@ import { ServiceEnum } from '../../../services/ServiceEnum';
 import { AmountField, amountProblem } from '../../../workflow/approval/AmountInput';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
 import { InputForm } from '../../../workflow/approval/InputForm';
-import { date, numeric, optional } from '../../../workflow/requests/formFields';
+import { date, digits, numeric, optional } from '../../../workflow/requests/formFields';
 
 const amount = {
   label: 'Amount Approved ',
@@ -72,7 +72,7 @@ export const SettlementInput = observer(({ row, handleRef }: SupplementProps) =>
         fields={() => [
           { ...numeric('ta_advance', 'Advance Of T.A Of Rs *', 'Advance Of T.A Of Rs'), maxLength: 6 },
           optional({
-            ...numeric('adjusted_entry', 'Adjusted Vid Journal Entry No.', 'Adjusted Vid Journal Entry No.'),
+            ...digits('adjusted_entry', 'Adjusted Vid Journal Entry No.', 'Adjusted Vid Journal Entry No.'),
             maxLength: 6,
           }),
           date('date_dated', 'Dated On *', '2000-01-01', '2050-01-01'),

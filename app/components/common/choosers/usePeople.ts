@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import type { RootStore } from '../../../core/RootStore';
 import { useStores } from '../../../core/stores';
-import type { EmployeeRow } from '../../../workflow/Corehr';
+
+type People = Awaited<ReturnType<RootStore['Corehr']['getEmpSearchList']>>;
 
 /** How long nobody types before the search starts. */
 const PAUSE_MS = 400;
@@ -11,10 +13,10 @@ function queryFor(text: string): string | undefined {
   return `${/^\d+$/.test(text) ? 'employee_number' : 'employee_name'}=${encodeURIComponent(text)}`;
 }
 
-/** The organisation's employees, page by page, searched while one types. */
-export function usePeople() {
+/** The organisation's employees, page by page, searched while one types. `ask` makes the server's query for a text. */
+export function usePeople(ask = queryFor) {
   const { Corehr } = useStores();
-  const [people, setPeople] = useState<EmployeeRow[]>();
+  const [people, setPeople] = useState<People>();
   const [state, setState] = useState<'busy' | 'failed' | 'ready'>('busy');
   const question = useRef(0);
   const searched = useRef('');
@@ -36,7 +38,7 @@ export function usePeople() {
     if (text === searched.current || text.length === 1) return;
     searched.current = text;
     Corehr.resetPaginationData();
-    void load(queryFor(text));
+    void load(ask(text));
   };
 
   useEffect(() => {
