@@ -31,9 +31,9 @@ export function maskNumber<T extends string | number | null | undefined>(value: 
   return `${pairs},${text.slice(whole.length - 3)}`;
 }
 
-/** What people type or paste for a number, without all that is none: "₹ 1,250.50" gives 1250.50. */
+/** What people type or paste for a number, without all that is none: "₹ 1,250.50" gives 1250.50. A minus stays, to be refused. */
 export function numberIn(text: string): string {
-  const [whole = '', ...parts] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole = '', ...parts] = text.replace(/(?!^-)[^\d.]/g, '').split('.');
   return parts.length ? `${whole}.${parts.join('')}` : whole;
 }
 

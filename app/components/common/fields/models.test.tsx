@@ -147,19 +147,19 @@ test('a form’s onPress is for its bill lines, a button has its own', () => {
   expect(onPress).toHaveBeenCalledWith('Delete', formData, 2);
 });
 
-test('a number keeps no commas, blanks or signs, on which its sum would stumble', () => {
+test('a number keeps no commas or blanks, on which its sum would stumble', () => {
   const model: Model = observable({ amount: '' });
   draw(<FloatingLabelInput id="amount" model={model} placeHolder="Amount" isNumber />);
   const type = (text: string) => {
     fireEvent.changeText(screen.getByLabelText('Amount'), text);
     return model.amount;
   };
-  expect(['4,800', '₹ 1,250.50', '12..5', '.5', '-'].map(type)).toEqual([
+  expect(['4,800', '₹ 1,250.50', '12..5', '.5', '-5'].map(type)).toEqual([
     '4800',
     '1250.50',
     '12.5',
     '.5',
-    '',
+    '-5',
   ]);
 });
 
