@@ -18,7 +18,7 @@ export interface Document {
  * What a value must be: a kind, where `?` lets it be empty or absent; a list of the only values allowed;
  * a record of rules; or a list that holds one such record, for a list of them.
  */
-export type Rule = Kind | `${Kind}?` | readonly (string | number)[] | readonly [Shape] | Shape;
+type Rule = Kind | `${Kind}?` | readonly (string | number)[] | readonly [Shape] | Shape;
 export interface Shape {
   readonly [key: string]: Rule;
 }

@@ -155,7 +155,7 @@ export const cadres: Named[] = [
   { id: 2, name: 'Staff' },
 ];
 
-export const grades: Grade[] = [
+const grades: Grade[] = [
   { id: 1, name: 'E9', from: 150000, to: 300000 },
   { id: 2, name: 'E7', from: 120000, to: 280000 },
   { id: 3, name: 'E5', from: 80000, to: 220000 },

@@ -112,7 +112,7 @@ async function handle(request: IncomingMessage, response: ServerResponse): Promi
 const failureOf = (error: unknown): Answer =>
   error instanceof Refusal ? error.answer : { status: 500, message: String(Object(error).stack ?? error) };
 
-export interface DemoServer {
+interface DemoServer {
   port: number;
   close: () => Promise<void>;
   reset: () => void;

@@ -71,7 +71,7 @@ import { notify } from './notices';
 import { type Employee, findEmployee, signIns } from './people';
 import { day, type Kept, kept } from './state';
 
-export interface Definition<D> {
+interface Definition<D> {
   process: string;
   /** Further process ids under which the app names the same requests. */
   alsoProcesses?: string[];

@@ -262,10 +262,14 @@ export const samples: { [Type in FieldType]: SampleOf<Type> } = {
     // this type alone is open while `editable` is true
     field: { id: 'newspaper', type: 'addExpense', placeHolder: 'Add more', editable: true },
     filled: {
-      primaryValue: 'The Morning Post',
-      secondaryValue: '450',
-      forPeriod: new Date(2025, 0, 1),
-      toPeriod: new Date(2025, 2, 1),
+      model: observable({
+        newspaper: {
+          newspaper_name_in: 'The Morning Post',
+          bill_amount_in: '450',
+          for_period_in: '2025-01-01',
+          to_period_in: '2025-03-01',
+        },
+      }),
     },
     locked: { editable: false },
   },

@@ -10,7 +10,7 @@ export const StatusEnum = {
   /** Refused for good. */
   RESTRICTED: 'blocked',
 } as const;
-export type PermissionState = (typeof StatusEnum)[keyof typeof StatusEnum];
+type PermissionState = (typeof StatusEnum)[keyof typeof StatusEnum];
 
 export const TypeNum = {
   WRITE: 'android.permission.WRITE_EXTERNAL_STORAGE',
@@ -36,7 +36,7 @@ function isNeeded(permission: PermissionType): boolean {
   return Platform.OS === 'android' && Platform.Version <= (LAST_API_LEVEL[permission] ?? Infinity);
 }
 
-export async function checkRequest(permission: PermissionType): Promise<PermissionState> {
+async function checkRequest(permission: PermissionType): Promise<PermissionState> {
   if (!isNeeded(permission)) return StatusEnum.AUTHORIZED;
   try {
     const isGranted = await PermissionsAndroid.check(permission);

@@ -22,7 +22,7 @@ const MONTHS = Array.from({ length: 12 }, (_, month) =>
   toOption(formatDay(new Date(2000, month), 'MMMM'), month + 1),
 );
 
-export const AttendanceFilterData: FieldDescriptor[] = [
+const AttendanceFilterData: FieldDescriptor[] = [
   { id: 'year', type: 'picker', name: 'Year', placeHolder: 'Year', data: [] },
   { id: 'month', type: 'picker', name: 'Month', placeHolder: 'Month', multi: true, data: MONTHS },
 ];

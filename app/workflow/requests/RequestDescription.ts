@@ -9,7 +9,7 @@ import type { FormMode, RequestModel } from './RequestModel';
 import { inStatus, type RequestRow } from './rows';
 
 /** The form of a request type. What follows from a choice, as a sum or another field's options, the model works out. */
-export interface FormDescription<Model extends RequestModel> {
+interface FormDescription<Model extends RequestModel> {
   Model: new (store: RootStore) => Model;
   /**
    * The fields in reading order, with what the request's choices show, hide, lock or rename. A view locks them all,

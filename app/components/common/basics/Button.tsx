@@ -20,7 +20,7 @@ const action: ViewStyle = {
 };
 const actionText: TextStyle = { ...Specs.fontSemibold, fontSize: FontSizes.fifTeen, textAlign: 'center' };
 
-export const viewPresets = {
+const viewPresets = {
   primary: {
     alignItems: 'center',
     backgroundColor: palette.orange,
@@ -36,7 +36,7 @@ export const viewPresets = {
   outline: { ...action, backgroundColor: palette.white, borderColor: palette.PRIMARYBORDER, borderWidth: 1 },
 } satisfies Record<string, ViewStyle>;
 
-export const textPresets = {
+const textPresets = {
   primary: { color: palette.white, fontSize: 9, paddingHorizontal: spacing[3] },
   link: { color: palette.white },
   action: { ...actionText, color: palette.white },

@@ -14,10 +14,10 @@ import { openAlert } from '../../../platform/alert';
 import { Image } from '../basics/Image';
 
 /** What a card's button asks of the form that it opens. */
-export type CardMode = 'add' | 'view' | 'cancel' | 'edit' | 'withdraw' | 'intimation';
+type CardMode = 'add' | 'view' | 'cancel' | 'edit' | 'withdraw' | 'intimation';
 
 /** The parameters that such a form gets: all that the card handed to its buttons, and the mode. */
-export type CardParams<Card extends object> = Omit<Card, 'type'> & {
+type CardParams<Card extends object> = Omit<Card, 'type'> & {
   type: CardMode;
   edit?: true;
   withdraw?: true;

@@ -13,7 +13,7 @@ import { Badge } from '../basics/Badge';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 
-export interface TileItem {
+interface TileItem {
   /** The label. */
   name: string;
   icon?: ImageSourcePropType;

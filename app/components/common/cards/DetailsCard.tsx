@@ -15,7 +15,7 @@ import { Text } from '../basics/Text';
 import { TextKeyValue } from './KeyValue';
 
 /** The texts in the head of a card. */
-export interface DetailsCardInfo {
+interface DetailsCardInfo {
   /** The label before the request's id. Without it `secondaryValue` is a title of its own. */
   secondaryKey?: string;
   secondaryValue: string;

@@ -8,7 +8,7 @@ import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Button } from '../basics/Button';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
-import type { FieldDescriptor, FieldHandle, FieldProps } from '../forms/fields';
+import type { FieldHandle, FieldProps } from '../forms/fields';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
 import { FloatingLabelInput } from './FloatingLabelInput';
 import { FromToMonthPicker } from './FromToMonthPicker';
@@ -16,49 +16,33 @@ import { FromToMonthPicker } from './FromToMonthPicker';
 type Props = FieldProps<'addExpense'> & {
   /** "view" locks the line and hides its button. */
   mode?: string;
-  /** The line's place among the form's fields. */
-  index?: number;
-  formData?: FieldDescriptor[];
-  onValueChange?(list: FieldDescriptor[]): void;
-  onPress?(button: string, list: FieldDescriptor[], index: number): void;
 };
 
 const ADD = 'Add more';
 
-/** One bill of a newspaper claim. The form adds and deletes lines when their buttons are pressed. */
+/** One bill of a newspaper claim, with a button that adds another one or deletes it. */
 export const AddExpense = observer((props: Props) => {
-  const { id, placeHolder = '', primaryValue, secondaryValue, mode, index = 0, formData = [] } = props;
+  const { id, placeHolder, mode } = props;
   const isLocked = mode === 'view' || props.editable !== true;
-  const isPreset = !!primaryValue && !!secondaryValue;
   const bill = useBill(props);
   const newspaper = useRef<FieldHandle>(undefined);
   const months = useRef<FieldHandle>(undefined);
   const amount = useRef<FieldHandle>(undefined);
+  const parts = [newspaper, months, amount];
 
   useFieldHandle(
     id,
     {
       getValue: () => {
-        const period = Object(months.current?.getValue());
-        return {
-          bill_amount_in: amount.current?.getValue() || undefined,
-          is_active_in: '1',
-          id: String(index + 1),
-          for_period_in: period.for_period_in ?? null,
-          to_period_in: period.to_period_in ?? null,
-          newspaper_name_in: newspaper.current?.getValue() || undefined,
-        };
+        // has each of them show what it lacks
+        for (const part of parts) part.current?.getValue();
+        return bill;
       },
-      hasError: () => [newspaper, months, amount].some((field) => field.current?.hasError?.()),
+      hasError: () => parts.some((part) => part.current?.hasError?.()),
     },
     props.handleRef,
   );
 
-  const changeAmount = (text: unknown) => {
-    const descriptor = formData[index];
-    if (descriptor?.type === 'addExpense') descriptor.amount = String(text);
-    props.onValueChange?.([...formData]);
-  };
   return (
     // the three fields answer to the line, not to the form
     <FieldRegistry.Provider value={undefined}>
@@ -69,7 +53,6 @@ export const AddExpense = observer((props: Props) => {
             model={bill}
             label="Newspaper"
             maxLength={100}
-            initialValue={isPreset ? primaryValue : undefined}
             editable={isLocked}
             handleRef={(handle) => {
               newspaper.current = handle;
@@ -83,8 +66,6 @@ export const AddExpense = observer((props: Props) => {
             showDateFormat="MM/YYYY"
             placeHolderFrom={props.placeHolderFrom}
             placeHolderTo={props.placeHolderTo}
-            forPeriod={props.forPeriod}
-            toPeriod={props.toPeriod}
             toInitialDate={props.toMinimumDate}
             toMinimumDate={props.toMinimumDate ?? new Date(1990, 1, 1)}
             toMaximumDate={props.toMaximumDate}
@@ -102,19 +83,13 @@ export const AddExpense = observer((props: Props) => {
             keyboardType="numeric"
             isNumber
             maxLength={3}
-            initialValue={isPreset ? secondaryValue : undefined}
             editable={isLocked}
-            onChange={changeAmount}
             handleRef={(handle) => {
               amount.current = handle;
             }}
           />
           {mode !== 'view' && (
-            <Button
-              preset="outline"
-              onPress={() => props.onPress?.(placeHolder, formData, index)}
-              style={styles.button}
-            >
+            <Button preset="outline" onPress={props.onPress} style={styles.button}>
               <Image source={placeHolder === ADD ? Images.plus : Images.deleteIcon} style={styles.icon} />
               <Text style={styles.text}>{placeHolder}</Text>
             </Button>

@@ -46,7 +46,7 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
       {isAsked && hasNone && <Text style={styles.error}>Please enter value</Text>}
       <View role="list">
         {rows.map((row) => (
-          <View key={keyOf(row)} role="listitem" style={[styles.card, props.inputContainer]}>
+          <View key={keyOf(row)} role="listitem" style={styles.card}>
             {!isLocked && props.checkBox && <RowCheckbox row={row} />}
             {!isLocked && !props.checkBox && (
               <Pressable

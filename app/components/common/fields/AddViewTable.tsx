@@ -10,13 +10,12 @@ import { useFieldHandle } from '../forms/useField';
 import { Checkbox } from './Checkbox';
 
 type Row = Record<string, unknown>;
-type Props = FieldProps<'addViewTable'> & { onAllowanceSelect?(rows: Row[]): void };
 
 const HIDDEN = ['id', 'payCode'];
 
 /** A table under the keys of its first row. The key SELECT is a column of check boxes. */
-export const AddViewTable = observer((props: Props) => {
-  const { id, model, title, data = [], onAllowanceSelect } = props;
+export const AddViewTable = observer((props: FieldProps<'addViewTable'>) => {
+  const { id, model, title, data = [] } = props;
   const held = readBound(model, id);
   const rows: Row[] = Array.isArray(held) ? held : data;
   // a plain row does not tell of its tick
@@ -28,7 +27,6 @@ export const AddViewTable = observer((props: Props) => {
   const select = (row: Row) => {
     row.SELECT = !row.SELECT;
     redraw();
-    onAllowanceSelect?.([...rows]);
   };
   return (
     <View style={styles.table}>

@@ -38,7 +38,7 @@ export const AttachmentFrom = observer((props: Props) => {
     if (!isThere && !props.ErrorNotRequired) field.error = strings.attachment.attach;
     return file;
   };
-  useFieldHandle(id, { getValue, getValueAdd: getValue, hasError: () => !!error() }, props.handleRef);
+  useFieldHandle(id, { getValue, hasError: () => !!error() }, props.handleRef);
 
   if (props.editable && !stored) return null;
   return (

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
-import { ask, button, choose, handleRef, inApp, inBox, open, press, value } from '../forms/fieldTesting';
+import { button, choose, handleRef, inApp, inBox, open, press, value } from '../forms/fieldTesting';
 import { DateInput } from './DateInput';
 import { FromToDatePicker } from './FromToDatePicker';
 
@@ -29,11 +29,6 @@ describe('a date', () => {
     press('Submit');
     choose('Date *', '20 March 2025');
     expect(value()).toBe('20/03/2025');
-    expect(ask((field) => field.getValueAdd?.())).toMatchObject({
-      value: '20/03/2025',
-      label: '20-03-2025',
-      require: true,
-    });
   });
 
   it('forgets a cancelled day, and tells the screen that the old one stays', () => {

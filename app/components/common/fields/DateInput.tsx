@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Images } from '../../../assets/Images';
-import { writeBound } from '../../../core/bound';
 import { formatDay, toDay, today, toMonth } from '../../../core/dates';
 import { CustomFilterModal } from '../choosers/CustomFilterModal';
 import { MonthCalendar } from '../choosers/MonthCalendar';
@@ -14,7 +13,7 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
   const { id = '', name, placeHolder, model, filter, require = false, dateFormet = 'YYYY-MM-DD' } = props;
   const { field, setValue } = useField({
     id,
-    model: props.modelNotWork ? undefined : model,
+    model,
     seed: toDay(props.initialDate),
     empty: '',
     parse: (stored) => toDay(stored) || undefined,
@@ -23,23 +22,12 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
   const [draft, setDraft] = useState<string>();
   const mayStayEmpty = filter || props.isNotrequire;
 
-  const valueOr = (message: string) => {
+  const getValue = () => {
     if (field.value) return formatDay(field.value, dateFormet);
-    field.error = mayStayEmpty ? '' : message;
+    field.error = mayStayEmpty ? '' : 'Please select date';
     return undefined;
   };
-  useFieldHandle(
-    id,
-    {
-      getValue: () => valueOr('Please select date'),
-      getValueAdd: () => {
-        const value = valueOr('Please select a date');
-        return value ? { id, value, label: formatDay(field.value, 'DD-MM-YYYY'), name, require } : undefined;
-      },
-      hasError: () => !!field.error,
-    },
-    props.handleRef,
-  );
+  useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
 
   const report = (day: string) => {
     props.onChange?.(day);
@@ -63,7 +51,6 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
     const day = draft ?? '';
     props.onChangeDate?.(id, day);
     setValue(day);
-    if (props.modelNotWork) writeBound(model, id, day);
     setDraft(undefined);
   };
 

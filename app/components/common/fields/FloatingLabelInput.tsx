@@ -42,9 +42,10 @@ export const FloatingLabelInput = observer((props: Props) => {
     if (props.isFromMpin) return 'Please enter 6 digit MPIN.';
     return placeHolder ? `Please enter ${placeHolder}` : 'Please enter value.';
   };
-  const check = (message: () => string) => {
+  const getValue = () => {
     if (!field.value) {
-      field.error = props.isNotrequire || props.isInputHide ? '' : message();
+      const mayBeEmpty = props.isNotrequire || props.isInputHide || props.editable;
+      field.error = mayBeEmpty ? '' : emptyMessage();
       return undefined;
     }
     if (minLength && field.value.length < minLength) {
@@ -58,13 +59,7 @@ export const FloatingLabelInput = observer((props: Props) => {
   useFieldHandle(
     id,
     {
-      getValue: () => check(() => (props.editable ? '' : emptyMessage())),
-      getValueAdd: () => {
-        const value = check(emptyMessage);
-        if (!value) return null;
-        const { questionId, name, require = false } = props;
-        return { ...(questionId !== undefined && { questionId }), id, value, name, require };
-      },
+      getValue,
       setValue: (value) => setValue(String(value ?? '')),
       setError: (text) => {
         field.error = text;
@@ -128,11 +123,9 @@ export const FloatingLabelInput = observer((props: Props) => {
               props.onChangeWithId?.(id, text);
             }}
             onFocus={() => setFocused(true)}
-            onBlur={(event) => {
+            onBlur={() => {
               setFocused(false);
               if (props.isNumber && field.value.endsWith('.')) setValue(field.value.slice(0, -1));
-              // browsers know no end of editing
-              props.onEndEditing?.(id, event);
             }}
             style={[
               ...(isRead

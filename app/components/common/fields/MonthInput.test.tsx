@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
-import { ask, box, button, choose, handleRef, inApp, open, press, value } from '../forms/fieldTesting';
+import { box, button, choose, handleRef, inApp, open, press, value } from '../forms/fieldTesting';
 import { FromToMonthPicker } from './FromToMonthPicker';
 import { MonthInput } from './MonthInput';
 
@@ -19,11 +19,7 @@ describe('a month', () => {
     choose('Month *', 'March 2024');
     expect(onChange.mock.calls).toEqual([[new Date(2024, 2, 1)]]);
     expect(screen.queryByText('Please select a date')).toBeNull();
-    expect(ask((field) => field.getValueAdd?.())).toMatchObject({
-      value: '2024-03-01',
-      label: '03-2024',
-      require: false,
-    });
+    expect(value()).toBe('2024-03-01');
   });
 
   it('gives up its month when the start moves or the month falls before the first one allowed', () => {

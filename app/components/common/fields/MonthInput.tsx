@@ -10,7 +10,7 @@ import { useField, useFieldHandle } from '../forms/useField';
 
 /** A month of a year. Screens hear of it as the moment at which its first day begins. */
 export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvents) => {
-  const { id = '', name, placeHolder, model, filter, require = false, dateFormet = 'YYYY-MM-DD' } = props;
+  const { id = '', name, placeHolder, model, filter, dateFormet = 'YYYY-MM-DD' } = props;
   const preset = toMonth(props.initialDateValue);
   const opensOn = toMonth(props.initialDate);
   const minimum = toMonth(props.minimumDate);
@@ -39,18 +39,7 @@ export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvent
     if (!filter) field.error = 'Please select a date';
     return undefined;
   };
-  useFieldHandle(
-    id,
-    {
-      getValue,
-      getValueAdd: () => {
-        const value = getValue();
-        return value ? { id, value, label: formatDay(field.value, 'MM-YYYY'), name, require } : undefined;
-      },
-      hasError: () => !!field.error,
-    },
-    props.handleRef,
-  );
+  useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
 
   const submit = () => {
     setDraft(undefined);

@@ -34,18 +34,16 @@ function pickerField(extra: Partial<FieldOf<'picker'>> = {}) {
     ...extra,
   });
 }
-const InForm = observer(({ formData, ...events }: { formData: FieldOf<'picker'>[] }) => {
+const InForm = observer(({ formData, onChange }: { formData: FieldOf<'picker'>[]; onChange?(): void }) => {
   const [descriptor] = formData;
-  return descriptor ? <FormPicker {...descriptor} handleRef={handleRef} {...events} /> : null;
+  return descriptor ? <FormPicker {...descriptor} {...{ handleRef, onChange }} /> : null;
 });
 
 test('a choice after a search keeps all options, marks the one tapped of two namesakes, and is reported', () => {
-  jest.useFakeTimers();
   const model = observable<{ mode: PickerOption[] | '' }>({ mode: '' });
   const descriptor = pickerField({ model, search: true, searchText: 'Search Mode' });
   const onChange = jest.fn();
-  const onSubmit = jest.fn();
-  draw(<InForm formData={[descriptor]} {...{ onChange, onSubmit }} />);
+  draw(<InForm formData={[descriptor]} onChange={onChange} />);
 
   open();
   expect(screen.getByRole('heading', { name: 'Select Mode' })).toBeTruthy();
@@ -62,10 +60,6 @@ test('a choice after a search keeps all options, marks the one tapped of two nam
   expect(box()).toHaveTextContent('Others');
   expect(screen.queryAllByRole('radio')).toEqual([]);
   expect(onChange.mock.calls).toEqual([['mode', undefined, 'Others', '5']]);
-  expect(onSubmit).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(700);
-  expect(onSubmit.mock.calls).toEqual([['Others', '5']]);
-  jest.useRealTimers();
 });
 
 test('"Cancel" drops the marks, and "Submit" without a visible one keeps the sheet open', () => {
@@ -154,17 +148,7 @@ const choose = (index: number) => {
 
 test('a reason needs a comment only when it is "Others"', () => {
   const model = observable({ reason_id: '', comment: '' });
-  draw(
-    <ReasonPicker
-      id="reason_id"
-      model={model}
-      name="Reason"
-      data={reasons()}
-      pickerRefId="reason_id"
-      inputRefId="comment"
-      handleRef={handleRef}
-    />,
-  );
+  draw(<ReasonPicker id="reason_id" model={model} name="Reason" data={reasons()} handleRef={handleRef} />);
   expect(value()).toBeUndefined();
   expect(screen.getByText('Please enter value')).toBeTruthy();
 

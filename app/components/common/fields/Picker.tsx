@@ -8,10 +8,8 @@ import type { FieldEvents, FieldProps, PickerOption } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
 import { useOptionList } from '../forms/useOptionList';
 
-type Props = FieldProps<'picker'> & Pick<FieldEvents, 'onChange' | 'onSubmit'> & { errorMessage?: string };
+type Props = FieldProps<'picker'> & Pick<FieldEvents, 'onChange'> & { errorMessage?: string };
 
-/** The sheet has gone by then, so that a screen may open the next layer. */
-const SUBMIT_DELAY_MS = 700;
 const EMPTY = 'Please enter value';
 
 /** The drop-down field. With a model, `model[id]` holds the list of options with their marks. */
@@ -42,12 +40,6 @@ export const Picker = observer((props: Props) => {
         field.error = props.disableError ? '' : EMPTY;
         return null;
       },
-      getValueAdd: () => {
-        const [option] = chosen();
-        if (option) return { ...option, id, name, require: props.require ?? false };
-        field.error = EMPTY;
-        return null;
-      },
       setError: (text) => {
         field.error = text;
       },
@@ -68,10 +60,7 @@ export const Picker = observer((props: Props) => {
     writeBound(model, id, Array.isArray(stored) && stored.length ? remark(stored, marked) : options);
 
     const choice = options.find((option) => option.selected);
-    if (!choice) return;
-    props.onChange?.(props.newId ?? id, choice.id, choice.label, choice.value);
-    const { onSubmit } = props;
-    if (onSubmit) setTimeout(() => onSubmit(choice.label, choice.value), SUBMIT_DELAY_MS);
+    if (choice) props.onChange?.(id, choice.id, choice.label, choice.value);
   };
 
   const caption = props.TopHeaderTitleHide ? props.headerName : name;
@@ -80,7 +69,7 @@ export const Picker = observer((props: Props) => {
       <ChooserBox
         name={fieldName(caption, name, placeHolder)}
         caption={caption}
-        label={caption || props.isInnerHeaderHide ? undefined : name}
+        label={caption ? undefined : name}
         value={chosen()
           .slice(0, isMultiple ? undefined : 1)
           .map((option) => option.label)

@@ -1,28 +1,29 @@
+import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { readBound, writeBound } from '../../../core/bound';
-import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
+import { isEmpty } from '../../../core/bound';
+import type { FieldHandle, FieldProps, PickerOption } from '../forms/fields';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { useOptionList } from '../forms/useOptionList';
 import { FloatingLabelInput } from './FloatingLabelInput';
 import { FormPicker } from './Picker';
 
-type Props = FieldProps<'reason'> & Pick<FieldEvents, 'onSubmit'>;
-
 /** A choice of reasons with a comment, which the reason "Others" makes mandatory. */
-export function ReasonPicker({ handleRef, pickerRefId, inputRefId, ...props }: Props) {
+export const ReasonPicker = observer(({ handleRef, ...props }: FieldProps<'reason'>) => {
   const { id, model, editable } = props;
   const reason = useRef<FieldHandle>(null);
   const comment = useRef<FieldHandle>(null);
+  const reasons = useOptionList<PickerOption>(props);
 
   useFieldHandle(
     id,
     {
       getValue: () => {
-        const chosen = reason.current?.getValueAdd?.();
+        const chosen = reason.current?.getValue();
         const text = comment.current?.getValue();
-        if (!chosen || !('label' in chosen)) return undefined;
-        const isNotrequire = chosen.label !== 'Others';
-        if (text) return { reason_id: chosen.value, comment: text, isNotrequire };
-        if (isNotrequire) return { reason_id: chosen.value, isNotrequire };
+        if (isEmpty(chosen)) return undefined;
+        const isNotrequire = reasons.find(({ value }) => value === chosen)?.label !== 'Others';
+        if (text) return { reason_id: chosen, comment: text, isNotrequire };
+        if (isNotrequire) return { reason_id: chosen, isNotrequire };
         comment.current?.setError?.('Please enter value.');
         return undefined;
       },
@@ -40,10 +41,7 @@ export function ReasonPicker({ handleRef, pickerRefId, inputRefId, ...props }: P
         handleRef={(handle) => {
           reason.current = handle;
         }}
-        onChange={() => {
-          comment.current?.setError?.('');
-          writeBound(model, pickerRefId, readBound(model, id));
-        }}
+        onChange={() => comment.current?.setError?.('')}
       />
       <FloatingLabelInput
         id="comment"
@@ -54,8 +52,7 @@ export function ReasonPicker({ handleRef, pickerRefId, inputRefId, ...props }: P
         handleRef={(handle) => {
           comment.current = handle;
         }}
-        onChange={(text) => writeBound(model, inputRefId, text)}
       />
     </FieldRegistry.Provider>
   );
-}
+});

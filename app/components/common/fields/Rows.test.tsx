@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
-import type { AddFormRow, FieldDescriptor } from '../forms/fields';
+import type { AddFormRow } from '../forms/fields';
 import { handleRef, inApp, press, value } from '../forms/fieldTesting';
 import { AddExpense } from './AddExpense';
 import { AddViewFooter } from './AddViewFooter';
@@ -51,41 +51,30 @@ test('a list says which of the ticked rows lacks its number, and that none is ti
   expect(screen.getByText('Please enter value')).toBeTruthy();
 });
 
-test('a table has the columns of its first row and reports a tick with all rows', () => {
-  const onAllowanceSelect = jest.fn();
+test('a table has the columns of its first row and ticks its rows', () => {
   const row = (Allowance: string) => ({ SELECT: false, Allowance, '%': 10, id: 4, payCode: 'P1' });
   const rows = observable([row('Books'), row('Meals')]);
-  render(<AddViewTable id="allowances" data={rows} onAllowanceSelect={onAllowanceSelect} />);
+  render(<AddViewTable id="allowances" data={rows} />);
   expect(screen.queryByText('P1')).toBeNull();
   fireEvent.press(screen.getByRole('checkbox', { name: 'Meals' }));
-  expect(onAllowanceSelect).toHaveBeenCalledWith([row('Books'), { ...row('Meals'), SELECT: true }]);
+  expect(rows).toEqual([row('Books'), { ...row('Meals'), SELECT: true }]);
 });
 
 describe('AddExpense', () => {
-  const lines = (): FieldDescriptor[] =>
-    observable([
-      { type: 'from_to_month', id: 'period' },
-      { type: 'addExpense', id: 'bill0', amount: '0' },
-    ]);
-
-  test('reports its amount, and its button with the list as it is now', () => {
-    const onValueChange = jest.fn();
+  test('marks what it lacks, keeps its amount in the model, and tells when its button is pressed', () => {
+    const model = observable({ bill0: {} });
     const onPress = jest.fn();
-    const before = lines();
-    const now = lines();
-    const events = { index: 1, onValueChange, onPress, handleRef };
-    const line = (formData: FieldDescriptor[]) =>
-      inApp(<AddExpense {...events} id="bill0" editable placeHolder="Delete" formData={formData} />);
-    const { rerender } = render(line(before));
-    expect(value()).toEqual({ is_active_in: '1', id: '2', for_period_in: null, to_period_in: null });
+    render(
+      inApp(
+        <AddExpense id="bill0" editable placeHolder="Delete" model={model} {...{ onPress, handleRef }} />,
+      ),
+    );
+    value();
     expect(screen.getAllByText('Please enter value.')).toHaveLength(2);
-
-    rerender(line(now));
     fireEvent.changeText(screen.getByLabelText('Amount'), '12');
-    expect(now[1]).toMatchObject({ amount: '12' });
-    expect(onValueChange).toHaveBeenCalledWith(now);
+    expect(model.bill0).toMatchObject({ bill_amount_in: '12' });
     press('Delete');
-    expect(onPress).toHaveBeenCalledWith('Delete', now, 1);
+    expect(onPress).toHaveBeenCalledTimes(1);
   });
 
   test.each([
@@ -100,8 +89,7 @@ describe('AddExpense', () => {
           editable={editable}
           mode={mode}
           placeHolder="Add more"
-          primaryValue="The Daily"
-          secondaryValue="120"
+          model={observable({ bill0: { newspaper_name_in: 'The Daily', bill_amount_in: '120' } })}
         />,
       ),
     );

@@ -33,10 +33,6 @@ export const TimePicker = observer((props: FieldProps<'timeInput'> & FieldEvents
     id,
     {
       getValue,
-      getValueAdd: () => {
-        const value = getValue();
-        return value ? { id, value, label: value, name, require } : undefined;
-      },
       setValue: (value) => {
         field.value = toTime(value);
         writeBound(model, id, field.value);

@@ -10,7 +10,7 @@ import type { FieldProps } from '../forms/fields';
  * What is known of the employee or the request, two items to a row where there is room. Items without a value
  * are left out.
  */
-export const ViewForm = observer(({ title, data, iconStyle }: FieldProps<'View'>) => {
+export const ViewForm = observer(({ title, data }: FieldProps<'View'>) => {
   const { fontScale } = useWindowDimensions();
   const place = [styles.item, { minWidth: 104 * fontScale }];
   const known = data.filter((item) => !isEmpty(item.Name));
@@ -25,11 +25,7 @@ export const ViewForm = observer(({ title, data, iconStyle }: FieldProps<'View'>
       <View style={styles.items}>
         {known.map(({ icon, profileType, Name }) => (
           <View key={profileType} role="group" aria-label={profileType} style={place}>
-            {icon && (
-              <View style={iconStyle}>
-                <Image source={icon} resizeMode="contain" style={styles.icon} />
-              </View>
-            )}
+            {icon && <Image source={icon} resizeMode="contain" style={styles.icon} />}
             <View style={styles.texts}>
               <Text style={styles.label}>{profileType}</Text>
               <Text style={styles.value}>{Name}</Text>

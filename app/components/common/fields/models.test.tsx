@@ -130,21 +130,19 @@ test('what a form shows from the start or by setValue, the model holds', () => {
   expect(model.purpose).toBe('Tour');
 });
 
-test('a form’s onPress is for its bill lines, a button has its own', () => {
-  const onPress = jest.fn();
+test('a button and a bill line tell their own field when they are pressed', () => {
+  const remove = jest.fn();
   const calculate = jest.fn();
   const formData: FieldDescriptor[] = [
-    { id: 'agreed', type: 'checkbox', name: 'Agreed' },
     { id: 'sum', type: 'button', placeholder: 'Calculate', onPress: calculate },
-    { id: 'bill', type: 'addExpense', placeHolder: 'Delete', editable: true },
+    { id: 'bill', type: 'addExpense', placeHolder: 'Delete', editable: true, onPress: remove },
   ];
-  draw(<Form formData={formData} onPress={onPress} />);
-  fireEvent.press(screen.getByRole('checkbox', { name: 'Agreed' }));
+  draw(<Form formData={formData} />);
   press('Calculate');
   expect(calculate).toHaveBeenCalledTimes(1);
-  expect(onPress).not.toHaveBeenCalled();
+  expect(remove).not.toHaveBeenCalled();
   press('Delete');
-  expect(onPress).toHaveBeenCalledWith('Delete', formData, 2);
+  expect(remove).toHaveBeenCalledTimes(1);
 });
 
 test('a number keeps no commas or blanks, on which its sum would stumble', () => {

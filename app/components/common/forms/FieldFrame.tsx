@@ -4,7 +4,7 @@ import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 
-export interface FrameProps {
+interface FrameProps {
   /** Drawn above the box. */
   caption?: string;
   /** Stands beside the caption, as the link to a stored document does. */

@@ -22,11 +22,6 @@ export interface FormProps extends FieldEvents {
   handleRef?(form: FormHandle): void;
   /** The form's mode, for the fields that look at it: "add", "edit" or "view". */
   type?: string;
-  onButtonClick?(): void;
-  /** The button of a bill line was pressed. */
-  onPress?(button: string, list: FieldDescriptor[], index: number): void;
-  onValueChange?(list: FieldDescriptor[]): void;
-  onAllowanceSelect?(rows: Record<string, unknown>[]): void;
   renderHeaderComponent?: ReactNode;
   renderFooterComponent?: ReactNode;
   formStyle?: StyleProp<ViewStyle>;
@@ -99,7 +94,6 @@ export const Form = observer((props: FormProps) => {
           key={field.id ?? `${field.type}${index}`}
           field={field}
           heading={headingAbove(formData, index)}
-          place={field.type === 'addExpense' ? { formData, index } : undefined}
           events={events}
           tops={tops}
         />
@@ -133,7 +127,7 @@ export const Form = observer((props: FormProps) => {
 });
 
 /** The row editor holds a form of its own, so the two are put together here. */
-export function AddForm(props: FieldProps<'addForm'>) {
+function AddForm(props: FieldProps<'addForm'>) {
   return <RowEditor {...props} NestedForm={Form} />;
 }
 
@@ -161,23 +155,19 @@ interface FieldSlot {
   field: FieldDescriptor;
   /** The text of the heading line right above. */
   heading: string | undefined;
-  /** The form around a bill line, which its buttons change. */
-  place: { formData: FieldDescriptor[]; index: number } | undefined;
   events: FormEvents;
   /** Where each field begins, for scrolling to it. */
   tops: Record<string, number>;
 }
 
 /** One field: it redraws when its own descriptor changes, not when a neighbour does. */
-const Field = observer(({ field, heading, place, events, tops }: FieldSlot) => {
+const Field = observer(({ field, heading, events, tops }: FieldSlot) => {
   const { fontScale } = useWindowDimensions();
   // The table holds the right component for each type; TypeScript cannot follow the pair through a lookup.
   const Widget = WIDGETS[field.type] as ComponentType<Record<string, unknown>> | undefined;
   if (!Widget) return null;
-  const { type: mode, onPress, ...callbacks } = events;
-  const surroundings = ALOOF.has(field.type)
-    ? { heading }
-    : { ...callbacks, mode, ...(place && { ...place, onPress }) };
+  const { type: mode, ...callbacks } = events;
+  const surroundings = ALOOF.has(field.type) ? { heading } : { ...callbacks, mode };
   return (
     <View
       onLayout={({ nativeEvent }) => {

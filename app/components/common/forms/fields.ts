@@ -4,11 +4,9 @@ import type {
   StyleProp,
   TextInputProps,
   TextStyle,
-  ViewStyle,
 } from 'react-native';
 import type { AppNavigation } from '../../../core/navigation';
 import type { RouteName } from '../../../core/routeNames';
-import type { PickedFile } from '../../../platform/files';
 
 /** One option of a picker, a reason or a filter list. It counts as chosen when `show` and `selected` are both true. */
 export interface PickerOption {
@@ -110,7 +108,6 @@ export interface InputField extends Base<'input'>, KeyboardHints {
   problem?(text: string): string | undefined;
   /** An empty field asks for a six-digit MPIN. */
   isFromMpin?: boolean;
-  questionId?: string | number;
   /** A stored document, linked beside the caption. */
   docName?: string;
   docPath?: string;
@@ -123,21 +120,16 @@ export interface InputField extends Base<'input'>, KeyboardHints {
 
 export interface PickerField extends Base<'picker'> {
   data: PickerOption[];
-  /** Reported to `onChange` in place of `id`. */
-  newId?: string;
   search?: boolean;
   searchText?: string;
   /** Two columns of options. */
   multi?: boolean;
   multiSelect?: boolean;
   disableError?: boolean;
-  isInnerHeaderHide?: boolean;
 }
 
 export interface ReasonField extends Base<'reason'> {
   data: PickerOption[];
-  pickerRefId?: string;
-  inputRefId?: string;
 }
 
 export interface CheckboxField extends Base<'checkbox'> {
@@ -162,7 +154,6 @@ export interface DateField extends Base<'dateInput'>, DatePatterns {
   initialDate?: string | null;
   isNotrequire?: boolean;
   showError?: boolean;
-  modelNotWork?: boolean;
 }
 
 /** The model holds each day under `fromKey` and `toKey`, and both in a record under the field's own id. */
@@ -283,7 +274,6 @@ export interface AddViewFooterField extends Base<'addViewFooter'> {
   data?: AddFormRow[];
   checkBox?: boolean;
   DeletedValue?(rows: AddFormRow[]): void;
-  inputContainer?: StyleProp<ViewStyle>;
 }
 
 export interface AddViewTableField extends Base<'addViewTable'> {
@@ -292,32 +282,23 @@ export interface AddViewTableField extends Base<'addViewTable'> {
 
 /** One line of bills. The model holds it as a record with the keys that the service knows. */
 export interface ExpenseField extends Base<'addExpense'> {
-  secondaryId?: string;
-  primaryValue?: string;
-  secondaryValue?: string;
   placeHolderFrom?: string;
   placeHolderTo?: string;
-  forPeriod?: Date | string;
-  toPeriod?: Date | string;
   toMinimumDate?: Date;
   toMaximumDate?: Date;
   fromMinimumDate?: Date;
   fromMaximumDate?: Date;
-  /** The amount as typed: the claim adds these up. */
-  amount?: string;
-  /** What the button of the line does, where the form does not tell it. */
+  /** What the button of the line does. */
   onPress?(): void;
 }
 
 export interface ViewField extends Omit<Base<'View'>, 'id'> {
   id?: string;
   data: InfoItem[];
-  iconStyle?: StyleProp<ViewStyle>;
 }
 
 export interface ButtonField extends Base<'button'> {
   placeholder?: string;
-  notVisible?: boolean;
   onPress?(): void;
 }
 
@@ -375,16 +356,12 @@ export interface FieldEvents {
   onChange?(value: unknown, ...details: unknown[]): void;
   onChangeWithId?(id: string, value: unknown): void;
   onChangeDate?(id: string, day: string, half?: 'for_date' | 'to_date'): void;
-  onEndEditing?(id: string, event: unknown): void;
-  onSubmit?(label: string, value: string | number): void;
 }
 
 /** What a field offers to its form, and to a screen that addresses it by name. */
 export interface FieldHandle {
   /** The value, or nothing; an empty mandatory field shows its message. */
   getValue(): unknown;
-  /** The value with its name and text; only fields of a single value have it. */
-  getValueAdd?(): AddFormEntry | PickedFile | null | undefined;
   setValue?(value: unknown): void;
   setError?(text: string): void;
   /** Puts the cursor into a text field. */

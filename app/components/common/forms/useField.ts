@@ -86,7 +86,6 @@ export function useFieldHandle(
   useEffect(() => {
     const stable: FieldHandle = {
       getValue: () => latest.current.getValue(),
-      getValueAdd: handle.getValueAdd && (() => latest.current.getValueAdd?.()),
       setValue: handle.setValue && ((value) => latest.current.setValue?.(value)),
       setError: handle.setError && ((text) => latest.current.setError?.(text)),
       focus: handle.focus && (() => latest.current.focus?.()),

@@ -20,15 +20,6 @@ export function TitleComponent({ title, des, style }: Props) {
   );
 }
 
-/** The stroke between two such pairs. */
-export function TitleComponent2({ style }: Pick<Props, 'style'>) {
-  return (
-    <View style={style}>
-      <Text style={styles.description}>/</Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   title: { ...Specs.fontMedium, color: palette.darkGreen, fontSize: FontSizes.twelve },
   description: { ...Specs.fontMedium, fontSize: FontSizes.twentyTwo },

@@ -59,7 +59,6 @@ const upToReason = (leave: LeaveDetails): FieldList => [
     name: 'Reason',
     require: true,
     data: [],
-    inputRefId: 'comment',
   },
 ];
 
