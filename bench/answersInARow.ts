@@ -78,6 +78,12 @@ const TASKS: Task[] = [
 
 const ANSWER_MS = 1000;
 
+/** Playwright's own waiting looks but twice a second in the end. */
+async function seen(what: Locator): Promise<void> {
+  const busy = what.page().getByRole('progressbar', { name: 'Loading' });
+  while (!(await what.count()) || (await busy.count())) await what.page().waitForTimeout(10);
+}
+
 /** The best of three, since whatever else the machine does only adds to it. */
 async function bestTimeOf(task: Task, app: TestApp, ms: number): Promise<number> {
   const times: number[] = [];
@@ -92,8 +98,7 @@ async function timeOf({ open, start, result }: Task, app: TestApp, ms: number): 
   await app.demo.call('POST', 'demo/delay', { ms });
   const begin = performance.now();
   await start(page);
-  await result(page).waitFor({ timeout: 60_000 });
-  await idle(page);
+  await seen(result(page));
   const time = performance.now() - begin;
   await page.context().close();
   return time;
