@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Loader } from '../components/common/frames/Loader';
 import { ModalAlert } from '../components/common/frames/ModalAlert';
 import { RootNavigation, RootNavigator } from '../navigation/RootNavigator';
@@ -29,7 +29,7 @@ export const App = observer(() => {
   }, [AuthStore, isLoading]);
 
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardHost>
         <StoreContext.Provider value={stores}>
           <View style={styles.app}>
