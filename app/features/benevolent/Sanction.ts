@@ -2,7 +2,7 @@ import type { AddFormRow, FieldList, PickerOption } from '../../components/commo
 import { rowOf } from '../../components/common/forms/rows';
 import { observeFields } from '../../core/observeFields';
 import { chosen, toOption } from '../../workflow/options';
-import { choice, date, numeric } from '../../workflow/requests/formFields';
+import { choice, dayFrom2000, numeric } from '../../workflow/requests/formFields';
 import type { RequestRow } from '../../workflow/requests/rows';
 import { FundAvailable } from './BenevolentModelDetails';
 
@@ -99,7 +99,7 @@ const reckoned = (id: string, name: string) => ({
 export const sanctionFields = [
   numeric('no_of_instalment', 'Number Of Installment *', 'Number Of Installment'),
   numeric('interestRate', 'Interest Rate *', 'Interest Rate'),
-  date('recoveryStartMonth', 'Recovery Start Month *', '2000-01-01', '2050-01-01'),
+  dayFrom2000('recoveryStartMonth', 'Recovery Start Month *'),
   reckoned('amount', 'Principal Amount'),
   reckoned('interestAmount', 'Interest Amount'),
   reckoned('emiAmount', 'EMI Amount'),

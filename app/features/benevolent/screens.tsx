@@ -4,7 +4,7 @@ import { ProcessId } from '../../core/constants';
 import { dashDate } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { type CellOf, cell, documentCell, statusCell } from '../../workflow/requests/cells';
-import { choice, infoBlock, longText, numeric } from '../../workflow/requests/formFields';
+import { choice, document, infoBlock, longText, numeric } from '../../workflow/requests/formFields';
 import type { FormMode } from '../../workflow/requests/RequestModel';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import type { RequestRow } from '../../workflow/requests/rows';
@@ -37,7 +37,7 @@ const fields = (request: BenevolentModelDetails, mode: FormMode): FieldList => [
   longText('remark', 'Remarks *', 'Remarks', 500),
   mode === 'view' && granted('sanction', 'Sanction'),
   mode === 'view' && granted('fund', 'Fund'),
-  { id: 'attachment', type: 'attachment', headerName: 'Attachment', ErrorNotRequired: true },
+  document('attachment', 'Attachment'),
 ];
 
 const attachment = documentCell(

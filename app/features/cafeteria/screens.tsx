@@ -2,7 +2,7 @@ import type { FieldList, FieldOf } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
 import { strings } from '../../core/strings';
 import { statusCell, tableCell } from '../../workflow/requests/cells';
-import { closedIf } from '../../workflow/requests/formFields';
+import { closedIf, declaration } from '../../workflow/requests/formFields';
 import type { FormMode } from '../../workflow/requests/RequestModel';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { CafeteriaApply } from './CafeteriaApply';
@@ -36,7 +36,7 @@ const fields = (request: CafeteriaApply, mode: FormMode): FieldList => [
       disableError: true,
       data: [],
     }),
-  mode !== 'view' && { id: 'check1', type: 'checkbox', require: true, name: Cafeteria.checkText },
+  mode !== 'view' && declaration('check1', Cafeteria.checkText),
 ];
 
 const allowances = tableCell('', 'requestDetail', [

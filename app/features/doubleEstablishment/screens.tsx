@@ -16,6 +16,7 @@ import {
   choice,
   closedIf,
   date,
+  document,
   employeeFields,
   lockedIf,
   longText,
@@ -39,7 +40,7 @@ const fields = (request: DoubleHraDetails, mode: FormMode): FieldList => [
     search: true,
     searchText: 'Search City',
   },
-  { id: 'attachment', type: 'attachment', headerName: 'Upload Proof Document *', isAskedAnew: true },
+  { ...document('attachment', 'Upload Proof Document *'), isAskedAnew: true },
   {
     id: 'family_kept_at_last_place_of_posting',
     type: 'MultiRadio',

@@ -5,8 +5,8 @@ import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
 import {
+  anyDay,
   choice,
-  date,
   infoBlock,
   initiatorRemarks,
   longText,
@@ -30,7 +30,7 @@ const fields = (gift: GiftNotingDownDetails, mode: FormMode): FieldList => [
     ['Office', Images.office, gift.office],
     ['Email id', Images.user, gift.emailId],
   ),
-  date('giftedDate', 'Gifted Date *', '0000-00-00'),
+  anyDay('giftedDate', 'Gifted Date *'),
   text('bestWishesFrom', 'Best Wishes From *', 'Best Wishes From'),
   text('relationshipWithGifter', 'Relationship With Gifter *', 'Relationship With Gifter'),
   { ...text('amount', 'Amount  *', 'Amount '), maxLength: 5, keyboardType: 'numeric' },

@@ -1,5 +1,5 @@
 import { Images } from '../../assets/Images';
-import type { FieldDescriptor, FieldList } from '../../components/common/forms/fields';
+import type { FieldList } from '../../components/common/forms/fields';
 import { ProcessId, StatusId } from '../../core/constants';
 import { dashDate } from '../../core/dates';
 import { strings } from '../../core/strings';
@@ -8,7 +8,9 @@ import {
   choice,
   closedIf,
   date,
+  declaration,
   digits,
+  document,
   infoBlock,
   longText,
   numeric,
@@ -26,13 +28,6 @@ const DETAILS = 'Enter details';
 const day = (id: string, name: string, first = '1950-01-01') => date(id, name, first, '2050-01-01');
 
 const detail = (id: string, headerName: string) => optional(text(id, headerName, DETAILS));
-
-const document = (id: string, headerName: string): FieldDescriptor => ({
-  id,
-  type: 'attachment',
-  headerName,
-  ErrorNotRequired: true,
-});
 
 const fields = (lease: HouseEssModel, mode: FormMode): FieldList => {
   const { leaseAmount } = lease.store.AuthStore;
@@ -104,7 +99,7 @@ const fields = (lease: HouseEssModel, mode: FormMode): FieldList => {
     document('floorPlan', HouseOn.floorPlan),
     document('employeeUnderTaking', HouseOn.employeeUnderTaking),
     document('appliedFillIn', HouseOn.appliedFillIn),
-    mode !== 'view' && { id: 'check1', type: 'checkbox', require: true, name: HouseOn.checkText },
+    mode !== 'view' && declaration('check1', HouseOn.checkText),
   ];
 };
 

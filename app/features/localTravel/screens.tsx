@@ -6,7 +6,14 @@ import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { sanctionedAmount } from '../../workflow/approval/AmountInput';
 import { cell, documentCells, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
-import { claimDisclaimer, infoBlock, longText, numeric, text } from '../../workflow/requests/formFields';
+import {
+  claimDisclaimer,
+  document,
+  infoBlock,
+  longText,
+  numeric,
+  text,
+} from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { inStatus } from '../../workflow/requests/rows';
 import { journeyFields } from './journey';
@@ -29,9 +36,9 @@ const fields = (claim: LocalTravelAllowanceDetails): FieldList => [
     form: journeyFields,
   },
   { ...text('billNo', 'Bill Number  *', 'Bill Number  *'), maxLength: 500 },
-  { id: 'approvedTourDiary', type: 'attachment', headerName: 'Approved Tour Diary *' },
-  { id: 'bill', type: 'attachment', headerName: 'Bills, if applicable', ErrorNotRequired: true },
-  { id: 'other', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
+  document('approvedTourDiary', 'Approved Tour Diary *'),
+  document('bill', 'Bills, if applicable'),
+  document('other', 'Other'),
   { ...numeric('total_amount', 'Total Amount  *', 'Total Amount '), editable: true },
   longText('remark', 'remark *', 'remark', 500),
   claimDisclaimer,

@@ -1,6 +1,6 @@
 import type { FieldDescriptor, FieldList, PickerOption } from '../../components/common/forms/fields';
 import { chosen, toOption } from '../../workflow/options';
-import { choice, date, numeric, optional, text } from '../../workflow/requests/formFields';
+import { choice, dayFrom2000, numeric, optional, text } from '../../workflow/requests/formFields';
 
 /* What the dialogs of a claim ask for each expense. */
 
@@ -10,10 +10,8 @@ const OTHER = '5';
 export const upTo99 = (): PickerOption[] =>
   Array.from({ length: 99 }, (_, index) => toOption(String(index + 1), String(index + 1)));
 
-export const day = (id: string, name: string) => date(id, name, '2000-01-01', '2050-01-01');
-
 const testFields = [
-  day('test_date', 'Date *'),
+  dayFrom2000('test_date', 'Date *'),
   {
     ...choice('type', 'Type *'),
     data: ['CONSULATION', 'INJECTION', 'PATHOLOGY', 'RADIOLOGY', 'OTHER'].map((type, index) =>
@@ -33,7 +31,7 @@ export const fieldsOfTest = ({ type = [] }: { type?: PickerOption[] }): FieldDes
   chosen(type)?.value === OTHER ? otherTestFields : testFields;
 
 export const consultationFields = [
-  day('consultation_date', 'Date *'),
+  dayFrom2000('consultation_date', 'Date *'),
   optional(numeric('consulation_fees', 'Fees', 'Fees')),
 ] satisfies FieldList;
 
@@ -45,7 +43,7 @@ export const medicineFields = ({ memo_No }: { memo_No?: string }): FieldDescript
         ? undefined
         : 'Only Allowed letters,numbers,- and /',
   },
-  day('medicine_date', 'Purchase Date *'),
+  dayFrom2000('medicine_date', 'Purchase Date *'),
   text('name_Of_Medicine', 'Name Of Medicine *', 'Name Of Medicine'),
   { ...choice('qty', 'Qty *'), data: upTo99() },
   numeric('price', 'Price *', 'Price'),

@@ -1,7 +1,10 @@
 import { Images } from '../../assets/Images';
-import type { FieldList, FieldOf } from '../../components/common/forms/fields';
+import type { FieldList } from '../../components/common/forms/fields';
 import {
   choice,
+  dayFrom2000,
+  declaration,
+  document,
   infoBlock,
   known,
   lockedIf,
@@ -10,23 +13,16 @@ import {
   text,
 } from '../../workflow/requests/formFields';
 import type { FormMode } from '../../workflow/requests/RequestModel';
-import { consultationFields, day, fieldsOfTest, medicineFields } from './expenses';
+import { consultationFields, fieldsOfTest, medicineFields } from './expenses';
 import type { MedicakAllowanceDetails } from './MedicakAllowanceDetails';
 
 const line = (id: string, headerName: string) => optional(text(id, headerName, `${headerName} `));
-
-const memo = (id: string, headerName: string): FieldOf<'attachment'> => ({
-  id,
-  type: 'attachment',
-  headerName,
-  ErrorNotRequired: true,
-});
 
 export const fields = (claim: MedicakAllowanceDetails, mode: FormMode): FieldList => [
   mode !== 'add' &&
     infoBlock(['Employee Number', Images.user, claim.empId], ['CPF No.', Images.PayScale, claim.cpfNumber]),
   known('marital_status', 'Marital Status', claim.maritalStatus),
-  { ...day('to_date', 'Date Of Application'), editable: true },
+  { ...dayFrom2000('to_date', 'Date Of Application'), editable: true },
   lockedIf(mode === 'add' && claim.isSingle, {
     ...text(
       'spouse_employer',
@@ -78,23 +74,21 @@ export const fields = (claim: MedicakAllowanceDetails, mode: FormMode): FieldLis
     name: 'Whether the Specialist or Medical Officer was consulted on the advise of the authorized medical attendent.',
   },
   known('specialist_amount_in', 'Total Amount Claimed'),
-  { id: 'enclosures', type: 'attachment', headerName: 'Attach Enclosures *' },
+  document('enclosures', 'Attach Enclosures *'),
   {
     ...optional(text('disease_name_in', 'Name Of Disease', 'Name Of Disease')),
     section: 'Cost of Medicines',
   },
-  optional(day('disease_from', 'From')),
-  optional(day('disease_to', 'To')),
+  optional(dayFrom2000('disease_from', 'From')),
+  optional(dayFrom2000('disease_to', 'To')),
   { id: 'cost_of_Medicines', type: 'addForm', form: medicineFields },
-  memo('medicine_Cash_Memo', 'Medicine Cash Memo'),
-  memo('pathology_Cash_Memo', 'Pathology Cash Memo'),
-  memo('radiology_Cash_Memo', 'Radiology Cash Memo'),
-  memo('formA', 'Form A'),
-  memo('formB', 'Form B'),
-  {
-    id: 'check3',
-    type: 'checkbox',
-    require: true,
-    name: 'I hereby declare that statments in the application are true to the best of my knowledge and the person from whom expenses were incurred is wholly dependent upon me. *',
-  },
+  document('medicine_Cash_Memo', 'Medicine Cash Memo'),
+  document('pathology_Cash_Memo', 'Pathology Cash Memo'),
+  document('radiology_Cash_Memo', 'Radiology Cash Memo'),
+  document('formA', 'Form A'),
+  document('formB', 'Form B'),
+  declaration(
+    'check3',
+    'I hereby declare that statments in the application are true to the best of my knowledge and the person from whom expenses were incurred is wholly dependent upon me. *',
+  ),
 ];

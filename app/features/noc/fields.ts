@@ -3,7 +3,7 @@ import type { FieldOf, PickerOption } from '../../components/common/forms/fields
 import { dashDate, dateFormat } from '../../core/dates';
 import { toOption } from '../../workflow/options';
 import type { ProtoTypeModel } from '../../workflow/ProtoTypeModel';
-import { choice, date, infoBlock } from '../../workflow/requests/formFields';
+import { anyDay, choice, infoBlock } from '../../workflow/requests/formFields';
 
 /* Fields that the certificates share. */
 
@@ -33,9 +33,6 @@ export const employeeBlock = (employee: ProtoTypeModel, passportNumber = '') =>
     ['Office type', Images.office, employee.officeTypeName],
     ['Passport No', Images.division, passportNumber],
   );
-
-/** A mandatory day without limits. */
-export const anyDay = (id: string, name: string): FieldOf<'dateInput'> => date(id, name, '0000-00-00');
 
 const declaration = (name: string): FieldOf<'checkbox'> => ({ id: 'declaration', type: 'checkbox', name });
 

@@ -6,7 +6,14 @@ import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { sanctionedAmount } from '../../workflow/approval/AmountInput';
 import { cell, documentCell, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
-import { claimDisclaimer, infoBlock, numeric, text } from '../../workflow/requests/formFields';
+import {
+  claimDisclaimer,
+  declaration,
+  document,
+  infoBlock,
+  numeric,
+  text,
+} from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { expenseFields } from './expense';
 import { OtherReimbursementDetails } from './OtherReimbursementDetails';
@@ -33,14 +40,12 @@ const fields = (claim: OtherReimbursementDetails): FieldList => [
   },
   text('billNo', 'Bill No *', 'Bill No'),
   { ...numeric('totalAmount', 'Total Amount (INR)', 'Total Amount (INR)'), editable: true },
-  { id: 'bills', type: 'attachment', headerName: 'Bills *' },
-  { id: 'other', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
-  {
-    id: 'declaration',
-    type: 'checkbox',
-    require: true,
-    name: 'The cash memo / memos duly verified for the above said quantity of other reimbursements is/are also enclosed. The same may please be reimbursed. *',
-  },
+  document('bills', 'Bills *'),
+  document('other', 'Other'),
+  declaration(
+    'declaration',
+    'The cash memo / memos duly verified for the above said quantity of other reimbursements is/are also enclosed. The same may please be reimbursed. *',
+  ),
   { ...claimDisclaimer, id: 'disclaimer' },
 ];
 

@@ -1,5 +1,5 @@
 import { Images } from '../../assets/Images';
-import { date, infoBlock } from '../../workflow/requests/formFields';
+import { infoBlock } from '../../workflow/requests/formFields';
 import type { RequestModel } from '../../workflow/requests/RequestModel';
 
 export const employeeBlock = ({ empId, empName, designation, divisionName }: RequestModel) =>
@@ -9,5 +9,3 @@ export const employeeBlock = ({ empId, empName, designation, divisionName }: Req
     ['Designation', Images.designation, designation],
     ['Division', Images.division, divisionName],
   );
-
-export const anyDay = (id: string, name: string) => date(id, name, '2000-01-01', '2050-01-01');

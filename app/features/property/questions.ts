@@ -2,7 +2,7 @@ import type { FieldDescriptor, PickerOption } from '../../components/common/form
 import { dashDate, toDay } from '../../core/dates';
 import { choose, toOption } from '../../workflow/options';
 import { type CellOf, cell } from '../../workflow/requests/cells';
-import { choice, date, note, text } from '../../workflow/requests/formFields';
+import { choice, dayFrom2000, note, text } from '../../workflow/requests/formFields';
 import type { Json } from '../../workflow/requests/rows';
 
 /** A question of a property return. Its confirmation asks the same. */
@@ -58,7 +58,7 @@ const freeText: typeof text = (...field) => ({
 export function questionFields(question: Question, typed = freeText): FieldDescriptor[] {
   const { id, above = [], placeHolder = 'Enter Details' } = question;
   const answer = () => {
-    if (question.isDay) return date(id, question.text, '2000-01-01', '2050-01-01');
+    if (question.isDay) return dayFrom2000(id, question.text);
     if (question.options) return { ...choice(id, question.text), data: optionsOf(question) };
     return typed(id, question.text, placeHolder);
   };

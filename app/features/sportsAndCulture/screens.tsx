@@ -5,8 +5,8 @@ import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../workflow/requests/cells';
 import {
+  anyDay,
   choice,
-  date,
   infoBlock,
   initiatorRemarks,
   lockedIf,
@@ -29,8 +29,8 @@ const fields = (entry: SportsAndCultureActivityDetails, mode: FormMode): FieldLi
     ['Division', Images.division, entry.divisionName],
   ),
   choice('events', 'Name of the Event *'),
-  lockedIf(true, date('eventStartDate', 'Event Start Date', '0000-00-00')),
-  lockedIf(true, date('eventEndDate', 'Event End Date', '0000-00-00')),
+  lockedIf(true, anyDay('eventStartDate', 'Event Start Date')),
+  lockedIf(true, anyDay('eventEndDate', 'Event End Date')),
   text('eligibilityCriteria', 'Eligibility Criteria *', 'Eligibility Criteria'),
   lockedIf(true, text('eventVenue', 'Event Venue *', 'Event Venue')),
   initiatorRemarks,

@@ -74,6 +74,12 @@ export const date = (
   require: true,
 });
 
+/** The same, whenever it was or will be. */
+export const anyDay = (id: string, name: string) => date(id, name, '0000-00-00');
+
+/** The same, from 2000 to 2050. */
+export const dayFrom2000 = (id: string, name: string) => date(id, name, '2000-01-01', '2050-01-01');
+
 /** A mandatory time of day. */
 export const time = (id: string, placeHolder: string): FieldOf<'timeInput'> => ({
   id,
@@ -93,6 +99,22 @@ export const choice = (id: string, name: string, placeHolder = 'Select'): FieldO
   TopHeaderTitleHide: false,
   require: true,
   data: [],
+});
+
+/** A document under its title, which ends with a star where the document is needed. */
+export const document = (id: string, headerName: string): FieldOf<'attachment'> => ({
+  id,
+  type: 'attachment',
+  headerName,
+  ErrorNotRequired: !headerName.endsWith('*'),
+});
+
+/** A box that must be ticked. */
+export const declaration = (id: string, name: string): FieldOf<'checkbox'> => ({
+  id,
+  type: 'checkbox',
+  require: true,
+  name,
 });
 
 /** A field that may stay empty. */

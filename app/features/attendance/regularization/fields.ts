@@ -1,8 +1,8 @@
 import { Images } from '../../../assets/Images';
 import type { FieldDescriptor, FieldList } from '../../../components/common/forms/fields';
 import {
+  anyDay,
   choice,
-  date,
   infoBlock,
   longText,
   supportiveDocument,
@@ -22,7 +22,7 @@ const dayFields = (day: DayEntry): FieldList => {
   const recorded = (id: string, name: string) => ({ ...time(id, name), require: false, editable: true });
   const description = 'Add the Description(if other) *';
   return [
-    { ...date('regularizationDate', 'Select Date *', '0000-00-00'), dateFormet: 'DD/MM/YYYY' },
+    { ...anyDay('regularizationDate', 'Select Date *'), dateFormet: 'DD/MM/YYYY' },
     choice('requestType', 'Request Type *'),
     recorded('inTime', 'In Time'),
     recorded('outTime', 'Out Time'),

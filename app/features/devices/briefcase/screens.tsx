@@ -4,7 +4,15 @@ import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
 import { cell, dossierCells } from '../../../workflow/requests/cells';
-import { claimDisclaimer, date, digits, longText, numeric } from '../../../workflow/requests/formFields';
+import {
+  claimDisclaimer,
+  dayFrom2000,
+  declaration,
+  digits,
+  document,
+  longText,
+  numeric,
+} from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { employeeBlock, employeeCells } from '../employee';
 import { BriefCaseDetails, DocumentType } from './BriefCaseDetails';
@@ -16,18 +24,16 @@ const fields = (claim: BriefCaseDetails): FieldList => [
   longText('subject', 'Subject *', 'Subject', 500),
   { ...numeric('entitled_amount', 'Entitled Amount *', 'Entitled Amount'), editable: true },
   numeric('amount', 'Amount *', 'Amount'),
-  date('bill_date', 'Bill Date *', '2000-01-01', '2050-01-01'),
+  dayFrom2000('bill_date', 'Bill Date *'),
   digits('bill_number', 'Bill Number *', 'Bill Number'),
-  { id: 'bills_attachment', type: 'attachment', headerName: 'Bills *' },
-  { id: 'Other', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
+  document('bills_attachment', 'Bills *'),
+  document('Other', 'Other'),
   longText('purchased_address', 'Purchased From Name and Address *', 'Purchased From Name and Address', 500),
   longText('remarks', 'Remarks *', 'Remarks', 500),
-  {
-    id: 'undertaking',
-    type: 'checkbox',
-    require: true,
-    name: 'Undertaking that 3 years have already been passes since last briefcase purchase (to be submitted online as provisioned in TAVU application) *',
-  },
+  declaration(
+    'undertaking',
+    'Undertaking that 3 years have already been passes since last briefcase purchase (to be submitted online as provisioned in TAVU application) *',
+  ),
   claimDisclaimer,
 ];
 

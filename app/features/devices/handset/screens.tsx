@@ -1,4 +1,4 @@
-import type { FieldDescriptor, FieldList, FieldOf } from '../../../components/common/forms/fields';
+import type { FieldDescriptor, FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { today } from '../../../core/dates';
 import { strings } from '../../../core/strings';
@@ -17,6 +17,8 @@ import {
   choice,
   claimDisclaimer,
   date,
+  dayFrom2000,
+  document,
   longText,
   numeric,
   text,
@@ -29,13 +31,6 @@ import { DATA_DEVICE, documentOf, HANDSET } from './kinds';
 
 const { Common, HandsetReimburse } = strings;
 
-const document = (id: string, headerName: string, isOptional = false): FieldOf<'attachment'> => ({
-  id,
-  type: 'attachment',
-  headerName,
-  ErrorNotRequired: isOptional,
-});
-
 const phone = (id: string, caption: string): FieldDescriptor => ({
   ...text(id, `${caption} *`, caption),
   maxLength: 50,
@@ -44,8 +39,8 @@ const phone = (id: string, caption: string): FieldDescriptor => ({
 const ofHandset: FieldList = [
   document('tele_bills', 'Bills *'),
   document('bills_claim', 'Proof of payment made by concerned employee account *'),
-  document('approval_of_ca', 'Proof of buy back of old handset, if issued earlier', true),
-  document('other', 'Other', true),
+  document('approval_of_ca', 'Proof of buy back of old handset, if issued earlier'),
+  document('other', 'Other'),
   phone('phone_model', 'Mobile Phone Model'),
   phone('phone_ram', 'Mobile Phone Ram'),
   phone('phone_rom', 'Mobile Phone Rom'),
@@ -54,11 +49,11 @@ const ofHandset: FieldList = [
 
 const ofDataDevice: FieldList = [
   document('tele_bills', 'Bills *'),
-  document('bills_claim', 'Bills claim form (provisioned in TAVU application)', true),
-  document('approval_of_ca', 'Approval of C/A in case of first claim (mapped in TAVU)', true),
-  document('other', 'Other', true),
-  date('for_month_in', 'From Date *', '2000-01-01', '2050-01-01'),
-  date('to_date_in', 'To Date *', '2000-01-01', '2050-01-01'),
+  document('bills_claim', 'Bills claim form (provisioned in TAVU application)'),
+  document('approval_of_ca', 'Approval of C/A in case of first claim (mapped in TAVU)'),
+  document('other', 'Other'),
+  dayFrom2000('for_month_in', 'From Date *'),
+  dayFrom2000('to_date_in', 'To Date *'),
 ];
 
 const fields = (claim: HandsetReimburseDetails): FieldList => {

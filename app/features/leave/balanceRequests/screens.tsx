@@ -5,7 +5,7 @@ import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, documentCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
+import { choice, document, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { LeaveBalanceNewDetailsModel } from './LeaveBalanceNewDetailsModel';
 
@@ -22,7 +22,7 @@ const fields = (request: LeaveBalanceNewDetailsModel): FieldList => [
   choice('leaveType', 'Leave Type *'),
   numeric('numberOfDays', 'Number Of Days *', 'Number Of Days *'),
   longText('remarks', 'Remarks *   ', 'Remarks'),
-  { id: 'uploadedDocument', type: 'attachment', headerName: 'Upload Document *' },
+  document('uploadedDocument', 'Upload Document *'),
 ];
 
 const leaveType = cell(LeaveBalanceNew.leaveType, 'leave_name');

@@ -4,7 +4,15 @@ import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { cell, rowCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, infoBlock, longText, numeric, optional, text } from '../../../workflow/requests/formFields';
+import {
+  choice,
+  declaration,
+  infoBlock,
+  longText,
+  numeric,
+  optional,
+  text,
+} from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
@@ -34,12 +42,11 @@ const fields = (request: LeaveEncashmentModelDetails, mode: FormMode): FieldList
     // a withdrawal asks for its reason and nothing else
     editable: mode !== 'withdraw',
   },
-  mode !== 'withdraw' && {
-    id: 'check1',
-    type: 'checkbox',
-    require: true,
-    name: 'I Undertake To Refund Any Difference Between The Amount Admissible Under The Rules And The Amount Drawn By Me.',
-  },
+  mode !== 'withdraw' &&
+    declaration(
+      'check1',
+      'I Undertake To Refund Any Difference Between The Amount Admissible Under The Rules And The Amount Drawn By Me.',
+    ),
 ];
 
 export const [LeaveEncashmentScreen, LeaveEncashmentMssScreen, LeaveEncashmentFormScreen] = requestScreens({

@@ -6,7 +6,7 @@ import { ScreenFrame } from '../../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../../core/navigation';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
-import { date, infoBlock, lockAll, longText, text } from '../../../workflow/requests/formFields';
+import { date, document, infoBlock, lockAll, longText, text } from '../../../workflow/requests/formFields';
 import type { RequestRow } from '../../../workflow/requests/rows';
 import { MedicalAuthorizationDetails } from './MedicalAuthorizationDetails';
 
@@ -31,8 +31,8 @@ const fields = (authorization: MedicalAuthorizationDetails): FieldList => [
   line('hospitalName', MedicalAuth.hospitalName),
   longText('diseaseName', MedicalAuth.diseaseName, 'Enter Disease Details'),
   longText('remark', 'Initiator Remarks', 'Initiator Remarks'),
-  { id: 'attachment', type: 'attachment', headerName: strings.Common.attachment },
-  { id: 'farDocument', type: 'attachment', headerName: MedicalAuth.farDocument },
+  document('attachment', strings.Common.attachment),
+  document('farDocument', MedicalAuth.farDocument),
 ];
 
 /** Shows an authorisation in full, as its card has loaded it. */

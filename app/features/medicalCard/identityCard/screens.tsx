@@ -4,7 +4,7 @@ import { ProcessId, StatusId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { lastingDocumentCell, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { infoBlock, longText } from '../../../workflow/requests/formFields';
+import { document, infoBlock, longText } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { inStatus } from '../../../workflow/requests/rows';
@@ -46,13 +46,7 @@ const fields = (card: MedicalCardForm, mode: FormMode): FieldList => [
     isHeaderText: 'NOTE: Guideline for uploading the photograph',
     headerName: GUIDELINE,
   },
-  {
-    id: 'familyPhoto',
-    type: 'attachment',
-    headerName: 'Upload Family Photo',
-    size: 1,
-    ErrorNotRequired: true,
-  },
+  { ...document('familyPhoto', 'Upload Family Photo'), size: 1 },
 ];
 
 const cells = [

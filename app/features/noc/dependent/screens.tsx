@@ -3,6 +3,7 @@ import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, documentCell, statusCell } from '../../../workflow/requests/cells';
 import {
+  anyDay,
   choice,
   initiatorRemarks,
   known,
@@ -12,7 +13,7 @@ import {
 } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { anyDay, employeeBlock, passportDeclaration } from '../fields';
+import { employeeBlock, passportDeclaration } from '../fields';
 import { NocPassportDependentDetails } from './NocPassportDependentDetails';
 
 const { Common, NocPassportDependent } = strings;

@@ -3,11 +3,11 @@ import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { initiatorRemarks, note, supportiveDocument } from '../../../workflow/requests/formFields';
+import { anyDay, initiatorRemarks, note, supportiveDocument } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { attachment } from '../cells';
-import { anyDay, employeeBlock, travelDeclaration, yesOrNo } from '../fields';
+import { employeeBlock, travelDeclaration, yesOrNo } from '../fields';
 import { NocLeaveCountryDetails } from './NocLeaveCountryDetails';
 import { visaFields } from './visa';
 

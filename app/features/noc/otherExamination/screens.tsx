@@ -3,6 +3,7 @@ import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { type CellOf, cell, dateCell, statusCell } from '../../../workflow/requests/cells';
 import {
+  anyDay,
   choice,
   initiatorRemarks,
   numeric,
@@ -12,7 +13,7 @@ import {
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { attachment } from '../cells';
-import { anyDay, employeeBlock, yesOrNo } from '../fields';
+import { employeeBlock, yesOrNo } from '../fields';
 import { captionFor, isUpsc, NocOtherExaminationDetails } from './NocOtherExaminationDetails';
 
 const { Common, NocOtherExamination } = strings;

@@ -4,6 +4,7 @@ import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { statusCell } from '../../../workflow/requests/cells';
 import {
+  anyDay,
   choice,
   date,
   known,
@@ -15,7 +16,7 @@ import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { inStatus } from '../../../workflow/requests/rows';
 import { employeeCells, lastingAttachment } from '../cells';
-import { anyDay, passportDeclaration, permanentAddress, presentAddress } from '../fields';
+import { passportDeclaration, permanentAddress, presentAddress } from '../fields';
 import { NocPassportDetails } from './NocPassportDetails';
 
 const { NocPassport } = strings;

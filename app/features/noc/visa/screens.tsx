@@ -3,11 +3,11 @@ import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { statusCell, tableCell } from '../../../workflow/requests/cells';
-import { initiatorRemarks, photo, supportiveDocument } from '../../../workflow/requests/formFields';
+import { anyDay, initiatorRemarks, photo, supportiveDocument } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { employeeCells, lastingAttachment } from '../cells';
-import { anyDay, employeeBlock, travelDeclaration, yesOrNo } from '../fields';
+import { employeeBlock, travelDeclaration, yesOrNo } from '../fields';
 import { journeyFields } from './journey';
 import { NocVisaDetails, reasonOf } from './NocVisaDetails';
 

@@ -2,11 +2,11 @@ import type { FieldList, FieldOf } from '../../../components/common/forms/fields
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
-import { longText, time, withdrawalRemarks } from '../../../workflow/requests/formFields';
+import { dayFrom2000, longText, time, withdrawalRemarks } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { anyDay, employeeBlock } from '../fields';
+import { employeeBlock } from '../fields';
 import { OutstationDetails } from './OutstationDetails';
 
 const { Common, OutstationIntimation } = strings;
@@ -23,8 +23,8 @@ const picker = (id: string, headerName: string, name: string, placeHolder: strin
 
 const fields = (request: OutstationDetails, mode: FormMode): FieldList => [
   employeeBlock(request),
-  anyDay('from_date', 'From *'),
-  anyDay('to_date', 'To *'),
+  dayFrom2000('from_date', 'From *'),
+  dayFrom2000('to_date', 'To *'),
   picker('session', 'Session *', 'Session', 'Session *'),
   picker('reason', 'Going Out Of Station *', 'Reason', 'reason *'),
   request.hasHours && time('outstationFromTime', 'Outstation From Time *'),

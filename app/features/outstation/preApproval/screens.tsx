@@ -2,18 +2,18 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
-import { longText, withdrawalRemarks } from '../../../workflow/requests/formFields';
+import { dayFrom2000, longText, withdrawalRemarks } from '../../../workflow/requests/formFields';
 import { withdrawOnly } from '../../../workflow/requests/RequestDescription';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { anyDay, employeeBlock } from '../fields';
+import { employeeBlock } from '../fields';
 import { PreApprovalDetails } from './PreApprovalDetails';
 
 const { Common, PreApproval } = strings;
 
 const fields = (request: PreApprovalDetails, mode: FormMode): FieldList => [
   employeeBlock(request),
-  anyDay('from_date', 'From *'),
+  dayFrom2000('from_date', 'From *'),
   { ...longText('reason', 'Reason *', 'Reason', 500), isNotrequire: true },
   withdrawalRemarks(mode),
 ];

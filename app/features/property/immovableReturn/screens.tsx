@@ -1,7 +1,7 @@
 import type { FieldDescriptor, FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
-import { note } from '../../../workflow/requests/formFields';
+import { declaration, note } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { returnCard } from '../cells';
@@ -23,11 +23,8 @@ const fields = (request: ImmovableReturn, mode: FormMode): FieldList => {
       request.isOther(question) && others(question.comment),
     ]),
     mode !== 'view' && {
-      id: 'declare_1',
-      type: 'checkbox',
-      require: true,
+      ...declaration('declare_1', declarationOf(AuthStore, declarations.first)),
       section: 'DECLARATION',
-      name: declarationOf(AuthStore, declarations.first),
     },
     mode !== 'view' && {
       ...note('declaration_1', declarationOf(AuthStore, declarations.second)),

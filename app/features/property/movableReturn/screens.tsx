@@ -1,6 +1,7 @@
 import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
+import { declaration } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { returnCard } from '../cells';
@@ -15,12 +16,7 @@ const fields = ({ store: { AuthStore } }: MovableEssModel, mode: FormMode): Fiel
   movableEmployee(AuthStore),
   ...movable.questions.flatMap((question) => questionFields(question)),
   ...movableNotes,
-  mode !== 'view' && {
-    id: 'declare_1',
-    type: 'checkbox',
-    require: true,
-    name: declarationOf(AuthStore, texts.check1),
-  },
+  mode !== 'view' && declaration('declare_1', declarationOf(AuthStore, texts.check1)),
   { id: 'attachment', type: 'attachment', size: 20 },
 ];
 

@@ -1,12 +1,20 @@
 import { Images } from '../../../assets/Images';
 import type { FieldList, FieldOf } from '../../../components/common/forms/fields';
+import { readBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { dashDate, dayToDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
 import { cell, lastingDocumentCell, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { claimDisclaimer, infoBlock, note, text } from '../../../workflow/requests/formFields';
+import {
+  claimDisclaimer,
+  declaration,
+  document,
+  infoBlock,
+  note,
+  text,
+} from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { NewspaperClaimModel } from './NewspaperClaimModel';
@@ -31,10 +39,10 @@ function monthsOf({ for_period, to_period }: NewspaperClaimModel): Partial<Field
 }
 
 const documents = [
-  { id: 'attachment', type: 'attachment', headerName: 'Upload Cash Memo / Memos *' },
-  { id: 'bills', type: 'attachment', headerName: 'Bills *' },
-  { id: 'other', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
-] as const;
+  document('attachment', 'Upload Cash Memo / Memos *'),
+  document('bills', 'Bills *'),
+  document('other', 'Other'),
+];
 
 const totals = (claim: NewspaperClaimModel, mode: FormMode): FieldList => {
   if (mode === 'view')
@@ -93,16 +101,14 @@ const fields = (claim: NewspaperClaimModel, mode: FormMode): FieldList => [
   ),
   text('billNo', 'Bill No *', 'Bill No'),
   ...(mode === 'view' ? [] : documents),
-  {
-    id: 'declaration_in',
-    type: 'checkbox',
-    require: true,
-    name: 'The cash memo / memos duly verified for the above said quantity of newspapers/periodicals is/are also enclosed. The same may please be reimbursed. *',
-  },
+  declaration(
+    'declaration_in',
+    'The cash memo / memos duly verified for the above said quantity of newspapers/periodicals is/are also enclosed. The same may please be reimbursed. *',
+  ),
   claimDisclaimer,
   ...totals(claim, mode),
   // who only looks reads them last
-  ...(mode === 'view' ? documents.filter(({ id }) => !!claim[id]) : []),
+  ...(mode === 'view' ? documents.filter(({ id }) => !!readBound(claim, id)) : []),
 ];
 
 const card = [

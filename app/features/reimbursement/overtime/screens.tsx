@@ -4,7 +4,7 @@ import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
 import { cell, documentCell, numbered, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { date, infoBlock, lockedIf, time } from '../../../workflow/requests/formFields';
+import { date, document, infoBlock, lockedIf, time } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { DayEntry } from './DayEntry';
 import { HoursInput } from './HoursInput';
@@ -55,12 +55,7 @@ const fields = (claim: OtaReimbursementDetailsModel): FieldList => [
     accept: (day: DayEntry) => day.accept(),
     DeletedValue: ([row]) => claim.deleteStored(row),
   },
-  {
-    id: 'supportiveDocumentAttachment',
-    type: 'attachment',
-    headerName: 'Attachment',
-    ErrorNotRequired: true,
-  },
+  document('supportiveDocumentAttachment', 'Attachment'),
 ];
 
 export const [OtaReimbursementScreen, OtaReimbursementMssScreen, OtaReimbursementFormScreen] = requestScreens(

@@ -11,7 +11,7 @@ import { ServiceEnum } from '../../../services/ServiceEnum';
 import { AmountField, amountProblem } from '../../../workflow/approval/AmountInput';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
 import { InputForm } from '../../../workflow/approval/InputForm';
-import { date, digits, numeric, optional } from '../../../workflow/requests/formFields';
+import { dayFrom2000, digits, numeric, optional } from '../../../workflow/requests/formFields';
 
 const amount = {
   label: 'Amount Approved ',
@@ -75,8 +75,8 @@ export const SettlementInput = observer(({ row, handleRef }: SupplementProps) =>
             ...digits('adjusted_entry', 'Adjusted Vid Journal Entry No.', 'Adjusted Vid Journal Entry No.'),
             maxLength: 6,
           }),
-          date('date_dated', 'Dated On *', '2000-01-01', '2050-01-01'),
-          date('effective_date', 'Effective Date *', '2000-01-01', '2050-01-01'),
+          dayFrom2000('date_dated', 'Dated On *'),
+          dayFrom2000('effective_date', 'Effective Date *'),
         ]}
         handleRef={(handle) => {
           form.current = handle;

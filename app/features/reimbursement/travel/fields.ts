@@ -4,7 +4,9 @@ import { strings } from '../../../core/strings';
 import {
   choice,
   claimDisclaimer,
-  date,
+  dayFrom2000,
+  declaration,
+  document,
   lockedIf,
   longText,
   optional,
@@ -25,13 +27,6 @@ const section = (id: string, title: string, form: AddFormField['form']): AddForm
   type: 'addForm',
   title,
   form,
-});
-
-const declaration = (id: string, name: string): FieldOf<'checkbox'> => ({
-  id,
-  type: 'checkbox',
-  require: true,
-  name,
 });
 
 export const fields = (claim: TravelEssModel): FieldList => [
@@ -93,7 +88,7 @@ export const fields = (claim: TravelEssModel): FieldList => [
   text('bill_no', 'Bill No *', 'Bill No'),
   optional(amount('deduction_in', 'Deductions')),
   {
-    ...date('advance_drawn', 'Advance Drawn', '2000-01-01', '2050-01-01'),
+    ...dayFrom2000('advance_drawn', 'Advance Drawn'),
     require: false,
     isNotrequire: true,
   },
@@ -117,14 +112,9 @@ export const fields = (claim: TravelEssModel): FieldList => [
     'checked_in',
     '(In the case of transfer T.A bill only) the family in respect of which T.A is claimed is wholly dependent upon me and that the actual expenses incurred towards the cost of transporting personal effects were not less then the same claimed. *',
   ),
-  { id: 'approvedTourDiary', type: 'attachment', headerName: approvedTourDiary },
-  { id: 'respectiveBills', type: 'attachment', headerName: respectiveBills },
-  {
-    id: 'boardingPass',
-    type: 'attachment',
-    headerName: boardingPass,
-    ErrorNotRequired: true,
-  },
-  { id: 'others', type: 'attachment', headerName: 'Other', ErrorNotRequired: true },
+  document('approvedTourDiary', approvedTourDiary),
+  document('respectiveBills', respectiveBills),
+  document('boardingPass', boardingPass),
+  document('others', 'Other'),
   claimDisclaimer,
 ];

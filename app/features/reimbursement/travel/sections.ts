@@ -6,7 +6,7 @@ import type {
 } from '../../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../../components/common/forms/rows';
 import { toOption } from '../../../workflow/options';
-import { choice, date, numeric, optional, text } from '../../../workflow/requests/formFields';
+import { choice, dayFrom2000, numeric, optional, text } from '../../../workflow/requests/formFields';
 import type { Json } from '../../../workflow/requests/rows';
 
 /* The rows of a travel claim: what their dialogs ask for, and how the service keeps them. */
@@ -24,7 +24,7 @@ export const halt = [
     data: [toOption('Arrival', '1'), toOption('Departure', '2')],
   },
   text('station_name_in', 'Station *', DETAILS),
-  date('journey_date_in', 'Date *', '2000-01-01', '2050-01-01'),
+  dayFrom2000('journey_date_in', 'Date *'),
   amount('hour_travelled_in', 'Hour *', 5),
 ] satisfies FieldList;
 
@@ -54,7 +54,7 @@ export const hotelBill = [
   text('hotel_name_in', 'Name Of Hotel', DETAILS),
   text('bill_no_in', 'Bill No.', DETAILS),
   amount('bill_amount_in', 'Amount'),
-  date('to_date_in', 'Bill Date', '2000-01-01', '2050-01-01'),
+  dayFrom2000('to_date_in', 'Bill Date'),
 ] satisfies FieldList;
 
 export const carriage = [
