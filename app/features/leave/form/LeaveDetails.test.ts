@@ -203,6 +203,13 @@ test('a stored half day of another type than casual leave stays one', async () =
   expect(shownIds(leave)).not.toContain('session_nid');
 });
 
+test('a leave whose days the server could not count is not sent', async () => {
+  const leave = Object.assign(await filled(2), { duration: '' });
+  get.mockResolvedValueOnce({ status: 500 });
+  expect(await leave.save('add')).toEqual({ status: false, message: 'Something went wrong' });
+  expect(post).not.toHaveBeenCalled();
+});
+
 test('drops a duration that has been overtaken', async () => {
   const leave = await filled(2);
   const answers: ((days: number) => void)[] = [];

@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
 import type { Employee, PickerOption } from '../../../components/common/forms/fields';
+import { isSuccess } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { toDay, toTime } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
@@ -180,13 +181,14 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     );
   }
 
-  /** Asks for the days of the leave. An answer to an earlier question is dropped. */
-  async updateDuration(): Promise<void> {
+  /** Asks for the days of the leave; false when they cannot be had. An answer to an earlier question is dropped. */
+  async updateDuration(): Promise<boolean> {
     const path = this.durationPath;
-    if (!path) return;
+    if (!path) return false;
     this.duration = '';
-    const { data } = await this.call('get', path);
-    if (path === this.durationPath) this.duration = String(data?.duration ?? '');
+    const answer = await this.call('get', path);
+    if (path === this.durationPath) this.duration = String(answer.data?.duration ?? '');
+    return isSuccess(answer);
   }
 
   protected check(mode: FormMode) {
@@ -212,8 +214,8 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
   }
 
   protected async send(mode: FormMode) {
+    if (!this.duration && !(await this.updateDuration())) return { status: 500 };
     const document = await this.document(this.attachment);
-    if (!this.duration) await this.updateDuration();
     const { session, isOutstation, alteration_remarks } = this;
     const body = {
       leave_master_id: this.type?.value,
