@@ -7,7 +7,8 @@ import {
 } from 'react-native';
 import { palette, Specs } from '../../../core/theme';
 
-const plain: TextStyle = { ...Specs.fontBold, fontSize: 15, color: palette.textColor };
+// without its `minWidth` browsers let a long word stick out of a row rather than break it
+const plain: TextStyle = { ...Specs.fontBold, fontSize: 15, color: palette.textColor, minWidth: 0 };
 
 interface TextProps extends NativeTextProps {
   /** Drawn before the children, so that a nested `Text` goes on in the same line. */
