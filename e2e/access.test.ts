@@ -18,10 +18,27 @@ async function faults(page: Page): Promise<string[]> {
     Array.from(document.querySelectorAll('[role=dialog]')).pop() ?? document,
     { resultTypes: ['violations'], preload: false },
   )`);
-  return violations
+  const broken = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${html} ${failureSummary}`));
+  return [...broken, ...(await twins(page))];
 }
+
+/** The names of fields that nothing tells apart: neither a group nor an entry of a list. */
+const twins = (page: Page) =>
+  page.locator('input, textarea, [role=combobox]').evaluateAll((fields) => {
+    const known = new Map<Element | null, Set<string | null>>();
+    return fields.flatMap((field) => {
+      if (!field.checkVisibility()) return [];
+      const place = field.closest('[role=group], [role=listitem], [role=dialog]');
+      const names = known.get(place) ?? new Set();
+      known.set(place, names);
+      const name = field.getAttribute('aria-label');
+      if (names.has(name)) return [`two fields: ${name}`];
+      names.add(name);
+      return [];
+    });
+  });
 
 const tiles = (page: Page) => page.getByRole('listitem').getByRole('button');
 

@@ -48,9 +48,9 @@ function Qualifications({ rows }: { rows: NonNullable<ProfileData['qualification
   const isWide = width / fontScale >= 300;
   const share = (percent: number) => (isWide ? ({ width: `${percent}%` } as const) : undefined);
   return (
-    <View style={styles.blocks}>
+    <View role="list" style={styles.blocks}>
       {rows.map((row) => (
-        <View key={row.id} style={isWide && styles.columns}>
+        <View key={row.id} role="listitem" style={isWide && styles.columns}>
           <Banded title={Profile.Qualification} value={row.qualification_type} style={share(35)} />
           <Banded title={Profile.University} value={row.university_name} style={share(45)} />
           <Banded title={Profile.Marks} value={row.gpa} style={share(20)} />
@@ -67,10 +67,10 @@ function dependents({ dependent = [] }: ProfileData) {
 
 function Dependents({ members }: { members: NonNullable<ProfileData['dependent']> }) {
   return (
-    <View style={styles.blocks}>
+    <View role="list" style={styles.blocks}>
       {members.map((member, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: members have no id, and the list does not change
-        <View key={index}>
+        <View key={index} role="listitem">
           <Text role="heading" aria-level={3} style={styles.member}>{`Dependent-${index + 1}`}</Text>
           <View style={styles.pairs}>
             <Pair title={Profile.FamilyMember} value={member.family_mem_name} />

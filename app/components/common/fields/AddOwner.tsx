@@ -45,7 +45,7 @@ export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
   // The button to add an owner stands in the first line, so an open field always has one.
   const lines = shown.length || isLocked ? shown : [NOBODY];
   return (
-    <FieldGroup title={title}>
+    <FieldGroup title={title} name={title ?? placeHolder}>
       {lines.map((owner, position) => (
         <FinderLine
           key={keyOf(owner)}

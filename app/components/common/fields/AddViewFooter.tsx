@@ -10,6 +10,7 @@ import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 import { AttachementKeyValue, TextKeyValue } from '../cards/KeyValue';
 import { keyOf } from '../cards/keyOf';
+import { FieldGroup } from '../forms/FieldGroup';
 import type { AddFormRow, FieldProps } from '../forms/fields';
 import { isRecord } from '../forms/rows';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
@@ -39,10 +40,8 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
     rows.splice(rows.indexOf(row), 1);
     props.DeletedValue?.([row]);
   };
-  return (
-    // the fields in the rows answer to their rows, not to the form
-    <FieldRegistry.Provider value={undefined}>
-      {title && <Text style={styles.title}>{title}</Text>}
+  const list = (
+    <>
       {isAsked && hasNone && <Text style={styles.error}>Please enter value</Text>}
       <View role="list">
         {rows.map((row) => (
@@ -62,6 +61,12 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
           </View>
         ))}
       </View>
+    </>
+  );
+  return (
+    // the fields in the rows answer to their rows, not to the form
+    <FieldRegistry.Provider value={undefined}>
+      {title ? <FieldGroup title={title}>{list}</FieldGroup> : list}
     </FieldRegistry.Provider>
   );
 });
@@ -127,12 +132,6 @@ function shownValue(entry: unknown): string | number {
 }
 
 const styles = StyleSheet.create({
-  title: {
-    ...Specs.fontSemibold,
-    color: palette.TEXTLABEL,
-    fontSize: FontSizes.thirTeen,
-    marginTop: spacing[4],
-  },
   error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
   card: {
     backgroundColor: palette.white,

@@ -5,6 +5,7 @@ import { readBound } from '../../../core/bound';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
 import { keyOf } from '../cards/keyOf';
+import { fieldName } from '../forms/FieldFrame';
 import type { FieldProps } from '../forms/fields';
 import { useFieldHandle } from '../forms/useField';
 import { Checkbox } from './Checkbox';
@@ -29,7 +30,7 @@ export const AddViewTable = observer((props: FieldProps<'addViewTable'>) => {
     redraw();
   };
   return (
-    <View style={styles.table}>
+    <View {...(title && { role: 'group', 'aria-label': fieldName(title) })} style={styles.table}>
       {title && <Text style={styles.title}>{title}</Text>}
       {columns.length > 0 && (
         <View style={[styles.row, styles.head]}>

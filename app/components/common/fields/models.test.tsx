@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 import type { ReactElement } from 'react';
 import { Form } from '../forms/Form';
@@ -168,4 +168,17 @@ test('a screen’s own message stands in place of the field’s', () => {
   value();
   expect(screen.getByText('This feild is required .')).toBeTruthy();
   expect(screen.queryByText('Please enter UAN')).toBeNull();
+});
+
+test('fields of the same caption are told apart by their section, else by what they follow', () => {
+  const name = (id: string): FieldDescriptor => ({ id, type: 'input', headerName: 'Name' });
+  const formData: FieldDescriptor[] = [
+    { id: 'place', type: 'input', headerName: 'Place' },
+    name('first'),
+    { id: 'city', type: 'input', headerName: 'City', section: 'Hospital' },
+    name('second'),
+  ];
+  draw(<Form formData={formData} />);
+  for (const group of ['Place', 'Hospital'])
+    expect(within(screen.getAllByLabelText(group).at(-1) as never).getByLabelText('Name')).toBeTruthy();
 });

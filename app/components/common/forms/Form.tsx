@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { palette, Shadow, spacing } from '../../../core/theme';
 import { KeyboardScroll } from '../../../platform/KeyboardScroll';
+import { fieldName } from './FieldFrame';
 import type { FieldDescriptor, FieldEvents, FieldHandle, FieldProps, FieldType } from './fields';
 import { type FormHandle, formHandle } from './formHandle';
 import { RowEditor } from './RowEditor';
@@ -94,6 +95,7 @@ export const Form = observer((props: FormProps) => {
           key={field.id ?? `${field.type}${index}`}
           field={field}
           heading={headingAbove(formData, index)}
+          group={ownerOfTwin(formData, index)}
           events={events}
           tops={tops}
         />
@@ -155,13 +157,15 @@ interface FieldSlot {
   field: FieldDescriptor;
   /** The text of the heading line right above. */
   heading: string | undefined;
+  /** Tells the field from another of the same caption. */
+  group: string | undefined;
   events: FormEvents;
   /** Where each field begins, for scrolling to it. */
   tops: Record<string, number>;
 }
 
 /** One field: it redraws when its own descriptor changes, not when a neighbour does. */
-const Field = observer(({ field, heading, events, tops }: FieldSlot) => {
+const Field = observer(({ field, heading, group, events, tops }: FieldSlot) => {
   const { fontScale } = useWindowDimensions();
   // The table holds the right component for each type; TypeScript cannot follow the pair through a lookup.
   const Widget = WIDGETS[field.type] as ComponentType<Record<string, unknown>> | undefined;
@@ -170,6 +174,7 @@ const Field = observer(({ field, heading, events, tops }: FieldSlot) => {
   const surroundings = ALOOF.has(field.type) ? { heading } : { ...callbacks, mode };
   return (
     <View
+      {...(group && { role: 'group', 'aria-label': fieldName(group) })}
       onLayout={({ nativeEvent }) => {
         if (field.id) tops[field.id] = nativeEvent.layout.y;
       }}
@@ -181,7 +186,8 @@ const Field = observer(({ field, heading, events, tops }: FieldSlot) => {
   );
 });
 
-const SHORT_TYPES: ReadonlySet<FieldType> = new Set<FieldType>([
+/** Fields of a single box. */
+const BOXES: ReadonlySet<FieldType> = new Set<FieldType>([
   'input',
   'picker',
   'dateInput',
@@ -194,10 +200,23 @@ const SHORT_CAPTION = 32;
 
 /** What is only read and short stands beside its like, as the values of a card do. */
 function isShort(field: FieldDescriptor): boolean {
-  if (!field.editable || field.section || !SHORT_TYPES.has(field.type)) return false;
+  if (!field.editable || field.section || !BOXES.has(field.type)) return false;
   if (field.type === 'input' && (field.multiline || field.isInputHide)) return false;
-  const caption = field.headerName ?? field.name ?? field.placeHolder ?? '';
-  return !field.waits && caption.length <= SHORT_CAPTION;
+  return !field.waits && captionOf(field).length <= SHORT_CAPTION;
+}
+
+const captionOf = ({ headerName, name, placeHolder }: FieldDescriptor) =>
+  headerName ?? name ?? placeHolder ?? '';
+
+/** What a field belongs to, where another one has the same caption: its section, else the field that it follows. */
+function ownerOfTwin(formData: FieldDescriptor[], index: number): string | undefined {
+  const [field, ...above] = formData.slice(0, index + 1).reverse();
+  if (!field || !BOXES.has(field.type)) return undefined;
+  const hasTwin = formData.some(
+    (other) => other !== field && BOXES.has(other.type) && captionOf(other) === captionOf(field),
+  );
+  if (!hasTwin) return undefined;
+  return [field, ...above].find(({ section }) => section)?.section ?? (above[0] && captionOf(above[0]));
 }
 
 /** The text of a heading line right above a field. */
