@@ -139,6 +139,6 @@ const styles = StyleSheet.create({
 
 /** A status needs all the room there is. */
 const CELL_STYLES: Partial<Record<CardDetailItem['type'], ViewStyle>> = {
-  status: {},
+  status: { flexGrow: 1 },
   viewEdit: styles.actions,
 };

@@ -91,7 +91,8 @@ interface ChooserProps extends FrameProps {
 export function ChooserBox({ name, value, placeHolder, icon, onPress, ...frame }: ChooserProps) {
   const isText = frame.locked && !frame.waits;
   return (
-    <FieldFrame {...frame} filled={!!value}>
+    // the placeholder says the same, so the label comes with the value
+    <FieldFrame {...frame} label={value || isText ? frame.label : undefined} filled={!!value}>
       <Pressable
         role="combobox"
         aria-label={name}
