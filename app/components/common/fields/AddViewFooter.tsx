@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
@@ -84,19 +84,21 @@ const RowCheckbox = observer(({ row }: { row: AddFormRow }) => {
 /** Once the form has asked for its values, an empty number says that it is missing. */
 const Cells = observer(({ row, isAsked }: { row: AddFormRow; isAsked: boolean }) => {
   const { GlobalStore } = useStores();
+  const { fontScale } = useWindowDimensions();
+  const cell = [styles.cell, { minWidth: 110 * fontScale }];
   return (
     <View style={styles.cells}>
       {shownEntries(row).map(([key, entry]) => {
         const title = capitalizeFirstLetter(isRecord(entry) && entry.name ? String(entry.name) : key);
         if (!isRecord(entry) || !endsRow(entry)) {
-          return <TextKeyValue key={key} title={title} value={shownValue(entry)} style={styles.cell} />;
+          return <TextKeyValue key={key} title={title} value={shownValue(entry)} style={cell} />;
         }
         if (entry.type === 'attachement') {
           const open = () => GlobalStore.getDocument(String(entry.value), String(entry.fileName));
-          return <AttachementKeyValue key={key} title={title} getDocument={open} style={styles.cell} />;
+          return <AttachementKeyValue key={key} title={title} getDocument={open} style={cell} />;
         }
         return (
-          <View key={key} style={styles.cell}>
+          <View key={key} style={cell}>
             <FloatingLabelInput
               id="value"
               model={entry}
@@ -152,5 +154,5 @@ const styles = StyleSheet.create({
   },
   deleteImage: { height: 20, tintColor: palette.angry, width: 20 },
   cells: { columnGap: spacing[3], flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[3] },
-  cell: { flexBasis: '40%', flexGrow: 1, minWidth: 110 },
+  cell: { flexBasis: '40%', flexGrow: 1, maxWidth: '100%' },
 });

@@ -136,7 +136,13 @@ const styles = StyleSheet.create({
   field: { marginTop: spacing[4] },
   captionRow: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[2], marginBottom: 6 },
   close: { marginBottom: 2 },
-  caption: { ...Specs.fontSemibold, color: palette.TEXTLABEL, flexShrink: 1, fontSize: FontSizes.thirTeen },
+  caption: {
+    ...Specs.fontSemibold,
+    color: palette.TEXTLABEL,
+    flexShrink: 1,
+    fontSize: FontSizes.thirTeen,
+    maxWidth: '100%',
+  },
   box: {
     alignItems: 'center',
     backgroundColor: palette.white,
