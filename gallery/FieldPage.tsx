@@ -40,7 +40,7 @@ function State({ name, field, isChecked }: StateProps) {
         {name}
       </Text>
       <Form
-        disableScroll
+        inside="page"
         formData={fields}
         handleRef={(handle) => {
           form.current = handle;

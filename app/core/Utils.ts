@@ -31,6 +31,9 @@ export function maskNumber<T extends string | number | null | undefined>(value: 
   return `${pairs},${text.slice(whole.length - 3)}`;
 }
 
+/** The whole part of an amount; what is none counts 0. */
+export const wholePart = (amount: unknown): number => Number.parseInt(String(amount), 10) || 0;
+
 /** What people type or paste for a number, without all that is none: "₹ 1,250.50" gives 1250.50. A minus stays, to be refused. */
 export function numberIn(text: string): string {
   const [whole = '', ...parts] = text.replace(/(?!^-)[^\d.]/g, '').split('.');

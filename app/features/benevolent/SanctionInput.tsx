@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '../../components/common/basics/Button';
-import { Text } from '../../components/common/basics/Text';
 import { AddViewFooter } from '../../components/common/fields/AddViewFooter';
+import { FieldError } from '../../components/common/forms/FieldError';
 import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
 import type { FormHandle } from '../../components/common/forms/formHandle';
 import { ModelForm } from '../../components/common/forms/ModelForm';
 import { Dialog } from '../../components/common/frames/Dialog';
 import { isSuccess } from '../../core/answers';
 import { useStores } from '../../core/stores';
-import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import type { SupplementProps } from '../../workflow/approval/decision';
@@ -59,7 +59,7 @@ export const SanctionInput = observer(({ row, handleRef }: SupplementProps) => {
   return (
     <>
       <Button preset="outline" text="Add Sanction Fund" onPress={() => setOpen(true)} style={styles.button} />
-      {isMissing && <Text style={styles.error}>Please enter sanction Fund</Text>}
+      <FieldError text={isMissing && 'Please enter sanction Fund'} />
       {isOpen && <SanctionDialog sanction={sanction} onClose={() => setOpen(false)} />}
     </>
   );
@@ -96,9 +96,7 @@ const SanctionDialog = observer(({ sanction, onClose }: DialogProps) => {
         handleRef={(handle) => {
           form.current = handle;
         }}
-        enableAutomaticScroll
-        formStyle={styles.form}
-        contentStyle={styles.formContent}
+        inside="dialog"
         renderFooterComponent={
           <Button preset="action" text="Calculate EMI" onPress={calculate} style={styles.button} />
         }
@@ -110,7 +108,4 @@ const SanctionDialog = observer(({ sanction, onClose }: DialogProps) => {
 
 const styles = StyleSheet.create({
   button: { marginTop: spacing[4] },
-  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
-  form: { elevation: 0, padding: 0, shadowOpacity: 0 },
-  formContent: { padding: 0, paddingBottom: spacing[2] },
 });

@@ -5,6 +5,7 @@ import { ProcessId } from '../../core/constants';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { strings } from '../../core/strings';
+import { wholePart } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, toOption } from '../../workflow/options';
 import { type FormMode, RequestModel } from '../../workflow/requests/RequestModel';
@@ -31,8 +32,6 @@ interface Stored {
 
 type Row = Record<string, unknown>;
 
-const whole = (percentage: unknown) => Number.parseInt(String(percentage), 10) || 0;
-
 /** The allowances that an employee takes. */
 export class CafeteriaApply extends RequestModel<Stored> {
   protected readonly process = ProcessId.cafeteria;
@@ -58,11 +57,13 @@ export class CafeteriaApply extends RequestModel<Stored> {
   }
 
   get selectedPercentage(): string {
-    return this.storedTotal ?? String(this.taken.reduce((sum, row) => sum + whole(row[PERCENTAGE]), 0));
+    return this.storedTotal ?? String(this.taken.reduce((sum, row) => sum + wholePart(row[PERCENTAGE]), 0));
   }
 
   get isExceeded(): boolean {
-    return whole(this.selectedPercentage) > whole(this.defaultPercentage) && this.defaultPercentage !== '';
+    return (
+      wholePart(this.selectedPercentage) > wholePart(this.defaultPercentage) && this.defaultPercentage !== ''
+    );
   }
 
   override async getRequest() {

@@ -6,6 +6,7 @@ import { ProcessId, StatusId } from '../../core/constants';
 import { toDay } from '../../core/dates';
 import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
+import { wholePart } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { chooseByName, chosen, toOption } from '../../workflow/options';
 import {
@@ -97,7 +98,7 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
   get specialist_amount_in(): string {
     const { total, sum } = this.stored;
     const change = this.sum - sum;
-    return change ? String((Number.parseInt(total, 10) || 0) + change) : total;
+    return change ? String(wholePart(total) + change) : total;
   }
 
   private get sum(): number {

@@ -10,12 +10,10 @@ import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Shadow, Specs, spacing } from '../../core/theme';
-import { maskNumber } from '../../core/Utils';
+import { maskNumber, wholePart } from '../../core/Utils';
 import { AmountRow, ValueRow } from './AmountRow';
 
 const { Benefit } = strings.Salary;
-
-const wholeRupees = (amount: unknown) => Number.parseInt(String(amount), 10) || 0;
 
 /** What the employee would get on retiring today. */
 export const BenefitsTab = observer(() => {
@@ -24,7 +22,7 @@ export const BenefitsTab = observer(() => {
   // what one of the two services told stands, also when the other failed
   const benefits = isLoading ? {} : Corehr.userBenefits;
   const { years_of_service: years, gratuity_amount, leaveInCashment } = benefits;
-  const total = loaded ? maskNumber(wholeRupees(gratuity_amount) + wholeRupees(leaveInCashment)) : '_';
+  const total = loaded ? maskNumber(wholePart(gratuity_amount) + wholePart(leaveInCashment)) : '_';
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>

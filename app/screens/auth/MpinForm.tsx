@@ -42,8 +42,7 @@ export function MpinForm<Id extends string>({ fields, button, onSubmit }: Props<
     <>
       <Form
         formData={formData}
-        disableScroll
-        formStyle={styles.form}
+        inside="card"
         handleRef={(handle) => {
           form.current = handle;
         }}
@@ -60,7 +59,4 @@ function isComplete<Id extends string>(
   return fields.every(({ id }) => typeof values[id] === 'string');
 }
 
-const styles = StyleSheet.create({
-  form: { elevation: 0, padding: 0, paddingTop: 0, shadowOpacity: 0 },
-  button: { marginTop: spacing[5] },
-});
+const styles = StyleSheet.create({ button: { marginTop: spacing[5] } });

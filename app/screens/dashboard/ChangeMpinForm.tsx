@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/common/basics/Button';
 import { useOnePress } from '../../components/common/basics/useOnePress';
 import { Form } from '../../components/common/forms/Form';
@@ -58,14 +58,13 @@ export function ChangeMpinForm({ navigation }: { navigation: AppNavigation }) {
   });
 
   return (
-    <>
+    <View style={styles.form}>
       <Form
         formData={SettingsForm}
         handleRef={(handle) => {
           form.current = handle;
         }}
-        disableScroll
-        formStyle={styles.form}
+        inside="card"
         renderFooterComponent={
           <Button
             preset="action"
@@ -77,11 +76,11 @@ export function ChangeMpinForm({ navigation }: { navigation: AppNavigation }) {
         }
       />
       <Loader loading={isBusy} />
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { elevation: 0, marginTop: -spacing[3], padding: 0, paddingTop: 0, shadowOpacity: 0 },
+  form: { marginTop: -spacing[3] },
   button: { marginTop: spacing[4] },
 });

@@ -94,7 +94,7 @@ export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Pa
               Add Reviewer Details
             </Text>
             <Form
-              disableScroll
+              inside="page"
               formData={fields}
               handleRef={(handle) => {
                 form.current = handle;

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
-import { Text } from '../basics/Text';
 import { keyOf } from '../cards/keyOf';
 import { FinderLine } from '../choosers/FinderLine';
+import { FieldError } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import { FormFooterButton } from '../forms/FormFooterButton';
 import type { FieldHandle, FieldProps, Owner } from '../forms/fields';
@@ -63,7 +61,7 @@ export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
           onRemove={position > 1 ? () => setValue(owners.filter((other) => other !== owner)) : undefined}
         />
       ))}
-      {isAsked && isMissing && <Text style={styles.error}>Please enter value</Text>}
+      <FieldError text={isAsked && isMissing && 'Please enter value'} />
       {isOpen && (
         <OwnerDialog
           button={owners.length > 1 ? 'Update' : 'Add Owner'}
@@ -114,7 +112,3 @@ function OwnerDialog({ button, onClose, onAdd }: DialogProps) {
     </Dialog>
   );
 }
-
-const styles = StyleSheet.create({
-  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
-});

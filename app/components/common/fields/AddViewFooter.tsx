@@ -4,12 +4,12 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
-import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { palette, spacing } from '../../../core/theme';
 import { capitalizeFirstLetter } from '../../../core/Utils';
 import { Image } from '../basics/Image';
-import { Text } from '../basics/Text';
 import { AttachementKeyValue, TextKeyValue } from '../cards/KeyValue';
 import { keyOf } from '../cards/keyOf';
+import { FieldError } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { AddFormRow, FieldProps } from '../forms/fields';
 import { isRecord } from '../forms/rows';
@@ -42,7 +42,7 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
   };
   const list = (
     <>
-      {isAsked && hasNone && <Text style={styles.error}>Please enter value</Text>}
+      <FieldError text={isAsked && hasNone && 'Please enter value'} />
       <View role="list">
         {rows.map((row) => (
           <View key={keyOf(row)} role="listitem" style={styles.card}>
@@ -134,7 +134,6 @@ function shownValue(entry: unknown): string | number {
 }
 
 const styles = StyleSheet.create({
-  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
   card: {
     backgroundColor: palette.white,
     borderColor: palette.lighterGrey,

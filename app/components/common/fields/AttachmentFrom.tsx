@@ -1,14 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
 import { readBound } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
-import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
-import { Text } from '../basics/Text';
 import { AttachementKeyValue } from '../cards/KeyValue';
 import { FileChooser, fileFieldName, fileHint } from '../choosers/FileChooser';
 import { isPickedFile } from '../choosers/useFilePicker';
+import { FieldError } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { FieldProps } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
@@ -66,7 +64,7 @@ export const AttachmentFrom = observer((props: Props) => {
           onRemove={() => setValue(beforePick.current)}
         />
       )}
-      {error() ? <Text style={styles.error}>{error()}</Text> : null}
+      <FieldError text={error()} />
     </FieldGroup>
   );
 });
@@ -76,7 +74,3 @@ function storedDocument(value: unknown): { path: string; docName: string } | und
   const { path, docName }: { path?: unknown; docName?: unknown } = value;
   return path && docName ? { path: String(path), docName: String(docName) } : undefined;
 }
-
-const styles = StyleSheet.create({
-  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
-});

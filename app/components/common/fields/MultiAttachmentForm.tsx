@@ -6,13 +6,13 @@ import { ProcessId } from '../../../core/constants';
 import { documentRow, namedDocuments } from '../../../core/documents';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
-import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { spacing } from '../../../core/theme';
 import { showToast } from '../../../core/Utils';
 import { openAlert } from '../../../platform/alert';
 import type { PickedFile } from '../../../platform/files';
 import { Button } from '../basics/Button';
-import { Text } from '../basics/Text';
 import { FileChooser, fileFieldName, fileHint } from '../choosers/FileChooser';
+import { FieldError } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { FieldHandle, FieldProps } from '../forms/fields';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
@@ -112,7 +112,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
         />
         <Button preset="action" text="Add" onPress={add} style={styles.add} />
         {list}
-        {isAsked && isMissing && <Text style={styles.error}>{strings.attachment.attach}</Text>}
+        <FieldError text={isAsked && isMissing && strings.attachment.attach} />
       </FieldRegistry.Provider>
     </FieldGroup>
   );
@@ -120,5 +120,4 @@ export const MultiAttachmentForm = observer((props: Props) => {
 
 const styles = StyleSheet.create({
   add: { alignSelf: 'flex-end', marginTop: spacing[3], minWidth: 120 },
-  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
 });

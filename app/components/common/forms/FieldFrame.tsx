@@ -3,6 +3,7 @@ import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-nat
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
+import { FieldError } from './FieldError';
 
 interface FrameProps {
   /** Drawn above the box. */
@@ -73,7 +74,7 @@ export function FieldFrame({
       >
         {children}
       </View>
-      {message ? <Text style={styles.error}>{message}</Text> : null}
+      <FieldError text={message} />
     </View>
   );
 }
@@ -184,5 +185,4 @@ const styles = StyleSheet.create({
   value: { ...inputText, flex: 1 },
   placeHolder: { color: palette.lightGrayPlaceholder },
   icon: { height: 18, tintColor: palette.TEXT, width: 18 },
-  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
 });

@@ -1,13 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
-import {
-  type ScrollView,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { palette, Shadow, spacing } from '../../../core/theme';
 import { KeyboardScroll } from '../../../platform/KeyboardScroll';
 import { fieldName } from './FieldFrame';
@@ -23,14 +16,12 @@ export interface FormProps extends FieldEvents {
   handleRef?(form: FormHandle): void;
   /** The form's mode, for the fields that look at it: "add", "edit" or "view". */
   type?: string;
-  renderHeaderComponent?: ReactNode;
   renderFooterComponent?: ReactNode;
-  formStyle?: StyleProp<ViewStyle>;
-  /** The space around the fields in a form that scrolls. */
-  contentStyle?: StyleProp<ViewStyle>;
-  enableAutomaticScroll?: boolean;
-  /** The form does not scroll by itself: it stands in something that does. */
-  disableScroll?: boolean;
+  /**
+   * What the form stands in, where it is not a screen of its own. A page scrolls around it, a card does that and has
+   * its own frame, and a dialog has only the frame.
+   */
+  inside?: 'page' | 'card' | 'dialog';
   /** The form opens on its last fields: what comes before them is there to be looked up. */
   startsAtEnd?: boolean;
 }
@@ -48,18 +39,7 @@ const ALOOF: ReadonlySet<FieldType> = new Set<FieldType>([
 
 /** Draws an array of field descriptors and collects what the fields hold. */
 export const Form = observer((props: FormProps) => {
-  const {
-    formData,
-    handleRef,
-    renderHeaderComponent,
-    renderFooterComponent,
-    formStyle,
-    contentStyle,
-    enableAutomaticScroll,
-    disableScroll,
-    startsAtEnd,
-    ...callbacks
-  } = props;
+  const { formData, handleRef, renderFooterComponent, inside, startsAtEnd, ...callbacks } = props;
   const events = useStableEvents(callbacks);
   const fields = useRef<Record<string, FieldHandle>>({}).current;
   const tops = useRef<Record<string, number>>({}).current;
@@ -87,9 +67,9 @@ export const Form = observer((props: FormProps) => {
     handleRef?.(formHandle({ formData: () => latest.current, fields, showFirstError }));
   }, []);
 
-  const card = (
-    <View style={[styles.card, formStyle]}>
-      <View style={styles.line}>{renderHeaderComponent}</View>
+  const isFramed = inside === 'card' || inside === 'dialog';
+  const content = (
+    <View style={[styles.fields, !isFramed && styles.card]}>
       {formData.map((field, index) => (
         <Field
           key={field.id ?? `${field.type}${index}`}
@@ -105,15 +85,14 @@ export const Form = observer((props: FormProps) => {
   );
   return (
     <FieldRegistry.Provider value={register}>
-      {disableScroll ? (
-        card
+      {inside === 'page' || inside === 'card' ? (
+        content
       ) : (
         <KeyboardScroll
           ref={scroll}
-          enabled={enableAutomaticScroll}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, contentStyle]}
+          contentContainerStyle={inside === 'dialog' ? styles.dialog : styles.screen}
           onTouchStart={() => {
             isTouched.current = true;
           }}
@@ -121,7 +100,7 @@ export const Form = observer((props: FormProps) => {
             if (startsAtEnd && !isTouched.current) scroll.current?.scrollToEnd({ animated: false });
           }}
         >
-          {card}
+          {content}
         </KeyboardScroll>
       )}
     </FieldRegistry.Provider>
@@ -226,14 +205,13 @@ function headingAbove(formData: FieldDescriptor[], index: number): string | unde
 }
 
 const styles = StyleSheet.create({
-  content: { padding: spacing[4], paddingBottom: 96 },
+  screen: { padding: spacing[4], paddingBottom: 96 },
+  dialog: { paddingBottom: spacing[2] },
+  fields: { columnGap: spacing[4], flexDirection: 'row', flexWrap: 'wrap' },
   card: {
     ...Shadow,
     backgroundColor: palette.white,
     borderRadius: 12,
-    columnGap: spacing[4],
-    flexDirection: 'row',
-    flexWrap: 'wrap',
     padding: spacing[4],
     paddingTop: spacing[2],
   },

@@ -5,14 +5,14 @@ import { StyleSheet } from 'react-native';
 import { GENERIC_FAILURE } from '../../../core/answers';
 import { readBound, writeBound } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
-import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { spacing } from '../../../core/theme';
 import { showToast } from '../../../core/Utils';
 import { Button } from '../basics/Button';
-import { Text } from '../basics/Text';
 import { useOnePress } from '../basics/useOnePress';
 import { isPickedFile } from '../choosers/useFilePicker';
 import { AddViewFooter } from '../fields/AddViewFooter';
 import { Dialog } from '../frames/Dialog';
+import { FieldError } from './FieldError';
 import { fieldName } from './FieldFrame';
 import { FieldGroup } from './FieldGroup';
 import type { FormProps } from './Form';
@@ -61,7 +61,7 @@ export const RowEditor = observer((props: Props) => {
         />
       )}
       <AddViewFooter data={rows} editable={isLocked} DeletedValue={props.DeletedValue} />
-      {lacksRows && <Text style={styles.error}>{EMPTY}</Text>}
+      <FieldError text={lacksRows && EMPTY} />
       {entry && !isLocked && (
         <RowDialog
           {...props}
@@ -130,9 +130,7 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
         handleRef={(form) => {
           handle.current = form;
         }}
-        enableAutomaticScroll
-        formStyle={styles.form}
-        contentStyle={styles.formContent}
+        inside="dialog"
       />
       <FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />
     </Dialog>
@@ -141,7 +139,4 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
 
 const styles = StyleSheet.create({
   addButton: { alignSelf: 'flex-end', marginTop: spacing[2], minHeight: 44, minWidth: '50%' },
-  error: { ...Specs.fontRegular, color: palette.errorRed, fontSize: FontSizes.twelve, marginTop: spacing[1] },
-  form: { elevation: 0, padding: 0, shadowOpacity: 0 },
-  formContent: { padding: 0, paddingBottom: spacing[2] },
 });

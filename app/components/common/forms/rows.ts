@@ -1,4 +1,5 @@
 import { formatDay, toDay, toMonth, toTime } from '../../../core/dates';
+import { wholePart } from '../../../core/Utils';
 import { ACTIVE_HOST } from '../../../services/ServiceEnum';
 import type { AddFormEntry, AddFormRow, FieldDescriptor, PickerOption } from './fields';
 
@@ -39,7 +40,7 @@ export function plainRows(rows: readonly AddFormRow[]): Record<string, string>[]
 
 /** Adds up the whole parts of what the rows hold in a field: 150.75 counts 150, an empty one nothing. */
 export const wholeSum = (rows: readonly AddFormRow[], id: string): number =>
-  plainRows(rows).reduce((sum, row) => sum + (Number.parseInt(row[id] ?? '', 10) || 0), 0);
+  plainRows(rows).reduce((sum, row) => sum + wholePart(row[id]), 0);
 
 const headerOf = (field: FieldDescriptor) => field.headerName ?? field.placeHolder;
 

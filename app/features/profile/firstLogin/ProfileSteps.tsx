@@ -70,10 +70,10 @@ export const ProfileSteps = observer(({ profile, form, onUpdated }: Props) => {
       </Step>
       <Step title="Choose your reporting officer" {...step(1)}>
         <OfficeSwitch />
-        <Form formData={form.slice(0, 1)} disableScroll formStyle={styles.form} />
+        <Form formData={form.slice(0, 1)} inside="card" />
       </Step>
       <Step title="Check your contact details" {...step(2)}>
-        <Form formData={form.slice(1)} disableScroll formStyle={styles.form} />
+        <Form formData={form.slice(1)} inside="card" />
       </Step>
       <Button preset="action" text="Submit" onPress={submit} />
     </KeyboardScroll>
@@ -83,5 +83,4 @@ export const ProfileSteps = observer(({ profile, form, onUpdated }: Props) => {
 const styles = StyleSheet.create({
   content: { gap: spacing[4], padding: spacing[4], paddingBottom: 40 },
   text: { ...Specs.fontRegular, color: palette.TEXT, fontSize: FontSizes.fifTeen, marginTop: -8 },
-  form: { elevation: 0, padding: 0, paddingTop: 0, shadowOpacity: 0 },
 });

@@ -5,7 +5,7 @@ import { toMonth } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
-import { showToast } from '../../../core/Utils';
+import { showToast, wholePart } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { isTicked } from '../../../workflow/options';
 import {
@@ -14,7 +14,7 @@ import {
   RequestModel,
   storedDocument,
 } from '../../../workflow/requests/RequestModel';
-import { type NewspaperClaim, readNewspapers, whole } from './claim';
+import { type NewspaperClaim, readNewspapers } from './claim';
 
 /** What the organisation pays for each month, in rupees. */
 const MONTHLY = 90;
@@ -57,7 +57,7 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
   }
 
   get totalAmount(): number {
-    return this.entries.reduce((total, { bill_amount_in }) => total + whole(bill_amount_in), 0);
+    return this.entries.reduce((total, { bill_amount_in }) => total + wholePart(bill_amount_in), 0);
   }
 
   /** The months of the period, both ends counted, at the monthly rate. */

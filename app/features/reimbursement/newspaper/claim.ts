@@ -1,4 +1,5 @@
 import { asList, asRecord } from '../../../core/answers';
+import { wholePart } from '../../../core/Utils';
 import type { Json } from '../../../workflow/requests/rows';
 
 /** A bill as the service keeps it, its months as MM/YYYY. */
@@ -16,13 +17,10 @@ export interface NewspaperClaim extends Json {
   totalAmount: number;
 }
 
-/** The whole part of an amount; an empty one counts nothing. */
-export const whole = (amount: unknown): number => Number.parseInt(String(amount), 10) || 0;
-
 /** Finds a claim in its answer, where the bills stand beside the record. */
 export function readNewspapers({ detail, newspaperAllowance }: Json): NewspaperClaim | undefined {
   const claim = detail ? asRecord(Object(detail)) : undefined;
   const newspapers: StoredBill[] = asList(Object(newspaperAllowance));
-  const totalAmount = newspapers.reduce((total, { bill_amount }) => total + whole(bill_amount), 0);
+  const totalAmount = newspapers.reduce((total, { bill_amount }) => total + wholePart(bill_amount), 0);
   return claim && { ...claim, newspapers, totalAmount };
 }

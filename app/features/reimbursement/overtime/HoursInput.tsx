@@ -2,13 +2,13 @@ import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { FieldOf } from '../../../components/common/forms/fields';
+import { ModelForm } from '../../../components/common/forms/ModelForm';
 import { asList, GENERIC_FAILURE } from '../../../core/answers';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { calculateOTAAmount } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
-import { InputForm } from '../../../workflow/approval/InputForm';
 import { isTicked } from '../../../workflow/options';
 import { lockedIf, time } from '../../../workflow/requests/formFields';
 import { minutesOf } from './hours';
@@ -74,7 +74,8 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
   };
   return (
     <>
-      <InputForm
+      <ModelForm
+        inside="card"
         model={ticks}
         fields={() => [
           ...boxes(REVIEWED).map((box) =>
@@ -83,7 +84,8 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
           ...(isApprover ? boxes(APPROVED) : []),
         ]}
       />
-      <InputForm
+      <ModelForm
+        inside="card"
         model={admitted}
         fields={() => [
           {

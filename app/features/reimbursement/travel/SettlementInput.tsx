@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import type { FieldHandle } from '../../../components/common/forms/fields';
 import type { FormHandle } from '../../../components/common/forms/formHandle';
+import { ModelForm } from '../../../components/common/forms/ModelForm';
 import { slashDate } from '../../../core/dates';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
@@ -10,7 +11,6 @@ import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { AmountField, amountProblem } from '../../../workflow/approval/AmountInput';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
-import { InputForm } from '../../../workflow/approval/InputForm';
 import { dayFrom2000, digits, numeric, optional } from '../../../workflow/requests/formFields';
 
 const amount = {
@@ -67,7 +67,8 @@ export const SettlementInput = observer(({ row, handleRef }: SupplementProps) =>
           amountField.current = handle;
         }}
       />
-      <InputForm
+      <ModelForm
+        inside="card"
         model={entry}
         fields={() => [
           { ...numeric('ta_advance', 'Advance Of T.A Of Rs *', 'Advance Of T.A Of Rs'), maxLength: 6 },

@@ -10,6 +10,7 @@ import { keyOf } from '../../../../components/common/cards/keyOf';
 import { LoadFailed } from '../../../../components/common/cards/LoadFailed';
 import { ViewForm } from '../../../../components/common/fields/ViewForm';
 import type { FieldList, FieldOf } from '../../../../components/common/forms/fields';
+import { ModelForm } from '../../../../components/common/forms/ModelForm';
 import { ScreenFrame } from '../../../../components/common/frames/ScreenFrame';
 import { StatusId } from '../../../../core/constants';
 import { dashDate, dateFormat } from '../../../../core/dates';
@@ -19,7 +20,6 @@ import { strings } from '../../../../core/strings';
 import { spacing } from '../../../../core/theme';
 import { showToast } from '../../../../core/Utils';
 import { KeyboardScroll } from '../../../../platform/KeyboardScroll';
-import { InputForm } from '../../../../workflow/approval/InputForm';
 import { statusOf } from '../../../../workflow/requests/cells';
 import { lockAll } from '../../../../workflow/requests/formFields';
 import { type CardProps, RowStatus } from '../../../../workflow/requests/RequestCard';
@@ -115,7 +115,7 @@ const OtaRowCard = observer(({ day, place, isLocked, onDelete }: DayProps) => (
       day.isOpen = !day.isOpen;
     }}
   >
-    <InputForm model={day} fields={() => (isLocked ? lockAll(dayFields) : dayFields)} />
+    <ModelForm inside="card" model={day} fields={() => (isLocked ? lockAll(dayFields) : dayFields)} />
     {onDelete && <Button preset="outline" text="Delete" onPress={onDelete} style={styles.delete} />}
   </FoldingCard>
 ));
