@@ -130,7 +130,7 @@ test('ReportingOfficer marks one officer of the whole list, also when found by a
   expect(screen.queryByRole('radio', { name: 'ASHA RAO' })).toBeNull();
   tap('RAVI SEN');
   expect(model.officer.map(({ isSelected }) => isSelected)).toEqual([false, true]);
-  press('Close');
+  press('Done');
   expect(boxes('Reporting Officer')).toEqual(['RAVI SEN']);
   expect(value()).toBeNull();
 });

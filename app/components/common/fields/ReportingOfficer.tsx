@@ -2,6 +2,8 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { readBound } from '../../../core/bound';
+import { spacing } from '../../../core/theme';
+import { Button } from '../basics/Button';
 import { FinderDialog } from '../choosers/FinderDialog';
 import { FinderLine } from '../choosers/FinderLine';
 import { ManagerCard } from '../choosers/ManagerCard';
@@ -64,7 +66,16 @@ export const ReportingOfficer = observer((props: FieldProps<'reportingOfficer'>)
               onSelect={() => select(officer)}
             />
           )}
-        />
+        >
+          {chosen && (
+            <Button
+              preset="action"
+              text="Done"
+              onPress={() => setOpen(false)}
+              style={{ marginTop: spacing[5] }}
+            />
+          )}
+        </FinderDialog>
       )}
     </FieldGroup>
   );
