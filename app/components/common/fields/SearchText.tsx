@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Images } from '../../../assets/Images';
-import { palette } from '../../../core/theme';
+import { FontSizes, palette } from '../../../core/theme';
 import { Image } from '../basics/Image';
 import { FieldFrame, inputText } from '../forms/FieldFrame';
 import type { FieldHandle } from '../forms/fields';
@@ -76,6 +76,8 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     borderRadius: 10,
     flex: 1,
+    // the placeholders are long for a small phone
+    fontSize: FontSizes.fourTeen,
     minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,

@@ -52,12 +52,12 @@ function Person(person: Json) {
         <Text style={styles.detail}>{text(person.category_title)}</Text>
       </View>
       <View style={styles.pairs}>
-        {pairs.map(([title, value], index) => (
+        {pairs.map(([title, value]) => (
           <TextKeyValue
             key={title}
             title={title}
             value={value}
-            style={[styles.pair, index % 2 > 0 && styles.wide]}
+            style={[styles.pair, title === OfficialEmail && styles.whole]}
           />
         ))}
       </View>
@@ -86,6 +86,5 @@ const styles = StyleSheet.create({
     rowGap: spacing[4],
   },
   pair: { flexBasis: '42%', flexGrow: 1, paddingRight: spacing[2] },
-  // e-mail addresses stand here
-  wide: { flexBasis: '58%', flexGrow: 0, paddingRight: 0 },
+  whole: { flexBasis: '100%', paddingRight: 0 },
 });
