@@ -6,6 +6,7 @@ import { ServiceEnum } from '../services/ServiceEnum';
 import {
   asList,
   asRecord,
+  doneText,
   type Envelope,
   failure,
   GENERIC_FAILURE,
@@ -206,7 +207,7 @@ export class AuthStore extends EmployeeRecord {
     employeeId: string;
   }): Promise<StoreResult<{ message: string }>> {
     const answer = await this.call<Reason>('post', ServiceEnum.ChangeMpin, body);
-    return isSuccess(answer) ? { status: true, message: answer.message ?? '' } : failure(answer);
+    return isSuccess(answer) ? { status: true, message: doneText(answer) } : failure(answer);
   }
 
   /** Ends the session on this phone. The server is not told. Two logouts at once are one. */

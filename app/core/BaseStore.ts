@@ -7,6 +7,8 @@ import type { RootStore } from './RootStore';
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
 const NO_ANSWER = { status: 0 } as const;
+/** What comes after the session has ended is refused, whatever it says. */
+const SESSION_ENDED = { status: 401 } as const;
 
 /** What every store has: the way to the others, a busy flag, calls that never throw, and a fresh start. */
 export class BaseStore {
@@ -57,8 +59,8 @@ export class BaseStore {
     const { session } = this.store.AuthStore;
     try {
       const answer = await NetworkOps[method](path, body, config);
-      const isCurrent = session === this.store.AuthStore.session;
-      return isCurrent && answer ? (answer as Envelope<Data>) : NO_ANSWER;
+      if (session !== this.store.AuthStore.session) return SESSION_ENDED;
+      return answer ? (answer as Envelope<Data>) : NO_ANSWER;
     } catch (failure) {
       console.warn(`${method} ${path.split('?')[0]} got no answer`, failure);
       return NO_ANSWER;

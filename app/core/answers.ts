@@ -11,6 +11,9 @@ export type StoreResult<Extra = unknown> = ({ status: true } & Extra) | { status
 
 export const GENERIC_FAILURE = 'Something went wrong';
 
+/** The message of a save whose answer was lost on the way. */
+export const UNANSWERED = 'No answer came. Please look at your requests before you send this again.';
+
 const SUCCESS = [200, 201, 204];
 
 /** Whether a call has done what it was to do, be it done, created or without anything to tell. */
@@ -44,6 +47,15 @@ export function failure(answer: Envelope): { status: false; message: string } {
   const message = texts.find((text) => typeof text === 'string' && text.trim());
   return { status: false, message: typeof message === 'string' ? message : GENERIC_FAILURE };
 }
+
+/** How a save has ended. Without an answer it may have arrived all the same. */
+export function outcome(answer: Envelope): StoreResult {
+  if (answer.status === 0) return { status: false, message: UNANSWERED };
+  return isSuccess(answer) ? { status: true } : failure(answer);
+}
+
+/** What to tell of something done: many an answer has no text for it. */
+export const doneText = ({ message }: Envelope): string => message || 'Done successfully';
 
 function firstRule({ status, data }: Envelope): unknown {
   const fields = part(data, 'validation_errors') ?? (status === 422 ? data : undefined);

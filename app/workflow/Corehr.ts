@@ -1,5 +1,13 @@
 import type { FieldDescriptor, PickerOption } from '../components/common/forms/fields';
-import { asList, asRecord, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from '../core/answers';
+import {
+  asList,
+  asRecord,
+  doneText,
+  failure,
+  GENERIC_FAILURE,
+  isSuccess,
+  type StoreResult,
+} from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
 import { observeFields } from '../core/observeFields';
@@ -187,7 +195,7 @@ export class Corehr extends InformationStore {
     }
     navigation.goBack();
     void this.store.GlobalStore.getProcessDetails(workflow);
-    showToast(answer.message ?? '', 'success');
+    showToast(doneText(answer), 'success');
   }
 
   /** Reads a look-up list as options; nothing when it cannot be had. */

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import type { PickerOption } from '../components/common/forms/fields';
 import { AlertUtils } from '../components/common/frames/AlertUtils';
-import { asList, failure, isSuccess, type StoreResult } from '../core/answers';
+import { asList, doneText, failure, isSuccess, outcome, type StoreResult } from '../core/answers';
 import type { UploadedDocument, UploadResult } from '../core/documents';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
@@ -111,7 +111,7 @@ export class GlobalStore extends HistoryStore {
       return false;
     }
     void this.getProcessDetails(workflow);
-    showToast(answer.message ?? '', 'success');
+    showToast(doneText(answer), 'success');
     return true;
   }
 
@@ -126,7 +126,7 @@ export class GlobalStore extends HistoryStore {
       showToast(failure(answer).message);
       return;
     }
-    setTimeout(() => showToast(answer.message ?? '', 'success'), TOAST_DELAY_MS);
+    setTimeout(() => showToast(doneText(answer), 'success'), TOAST_DELAY_MS);
     navigation.goBack();
     void this.getProcessDetails(workflow);
   }
@@ -199,6 +199,6 @@ export class GlobalStore extends HistoryStore {
 
   async onSubmit(url: string, body: object = {}): Promise<StoreResult> {
     const answer = await this.call('post', url, body);
-    return isSuccess(answer) ? { status: true } : failure(answer);
+    return outcome(answer);
   }
 }

@@ -1,6 +1,6 @@
-import type { Envelope } from '../../core/answers';
+import { type Envelope, UNANSWERED } from '../../core/answers';
 import { RootStore } from '../../core/RootStore';
-import { RequestModel, UNANSWERED } from './RequestModel';
+import { RequestModel } from './RequestModel';
 
 class Claim extends RequestModel {
   protected readonly process = '554';

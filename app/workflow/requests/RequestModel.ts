@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
-import { type Envelope, failure, GENERIC_FAILURE, isSuccess, type StoreResult } from '../../core/answers';
+import { type Envelope, GENERIC_FAILURE, isSuccess, outcome, type StoreResult } from '../../core/answers';
 import type { Method } from '../../core/BaseStore';
 import { isEmpty, readBound, writeBound } from '../../core/bound';
 import { strings } from '../../core/strings';
@@ -39,9 +39,6 @@ export const storedDocument = (path: unknown, name?: unknown, server?: unknown):
 /** What a form needs could not be loaded. */
 export class Unavailable extends Error {}
 
-/** The message of a save whose answer was lost on the way. */
-export const UNANSWERED = 'No answer came. Please look at your requests before you send this again.';
-
 class UploadFailed extends Error {}
 
 /**
@@ -55,6 +52,9 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   row: RequestRow | undefined = undefined;
   /** The request is saved for later, and not sent yet. */
   isDraft = false;
+
+  /** What has been uploaded, so that a save which is sent again does not store its documents twice. */
+  private readonly uploaded = new WeakMap<PickedFile, StoredDocument>();
 
   /** The process under which documents are uploaded. */
   protected abstract readonly process: string;
@@ -98,9 +98,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     const problem = this.problem(mode);
     if (problem !== undefined) return { status: false, message: problem };
     try {
-      const answer = await this.send(mode);
-      if (answer.status === 0) return { status: false, message: UNANSWERED };
-      return isSuccess(answer) ? { status: true } : failure(answer);
+      return outcome(await this.send(mode));
     } catch (error) {
       if (error instanceof UploadFailed) return { status: false, message: error.message || GENERIC_FAILURE };
       throw error;
@@ -180,11 +178,15 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   protected async document(attached: Attached | undefined): Promise<StoredDocument | undefined> {
     if (!attached) return undefined;
     if ('uri' in attached) {
+      const before = this.uploaded.get(attached);
+      if (before) return before;
       const { response, message } = await this.store.GlobalStore.uploadDocumentData(this.process, attached);
       const stored = response?.[0];
       if (!stored) throw new UploadFailed(message);
       const { original_filename: name, base_path: path, filename } = stored;
-      return { name, path, filename, server: ACTIVE_HOST };
+      const document = { name, path, filename, server: ACTIVE_HOST };
+      this.uploaded.set(attached, document);
+      return document;
     }
     const { docName, path, server = ACTIVE_HOST } = attached;
     return docName && path ? { name: docName, path, filename: docName, server } : undefined;

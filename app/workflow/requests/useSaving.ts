@@ -1,10 +1,9 @@
 import { useOnePress } from '../../components/common/basics/useOnePress';
-import type { StoreResult } from '../../core/answers';
+import { type StoreResult, UNANSWERED } from '../../core/answers';
 import type { AppNavigation } from '../../core/navigation';
 import type { RouteName } from '../../core/routeNames';
 import { showToast } from '../../core/Utils';
 import type { RequestList } from './RequestList';
-import { UNANSWERED } from './RequestModel';
 
 /** Sends something. What the server says of it stands in place of the usual toast. */
 type Work = () => Promise<StoreResult<{ message?: string }> | undefined>;

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
+import { UNANSWERED } from '../../../core/answers';
 import { useStores } from '../../../core/stores';
 import { showToast } from '../../../core/Utils';
 import { useOnePress } from '../basics/useOnePress';
@@ -23,6 +24,8 @@ export const WithDraw = observer((props: FieldProps<'withdraw'>) => {
     }
     const result = await GlobalStore.onSubmit(url, { remarks });
     if (!result.status) {
+      // it may have arrived all the same: the list shows it then
+      if (result.message === UNANSWERED) await afterNavigate?.();
       field.current?.setError?.(result.message);
       return;
     }

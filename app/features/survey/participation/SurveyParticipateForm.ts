@@ -1,11 +1,10 @@
-import { asList, isSuccess, type StoreResult } from '../../../core/answers';
+import { asList, doneText, isSuccess, type StoreResult, UNANSWERED } from '../../../core/answers';
 import type { Id } from '../../../core/EmployeeRecord';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { ProtoTypeModel } from '../../../workflow/ProtoTypeModel';
-import { UNANSWERED } from '../../../workflow/requests/RequestModel';
 
 interface Question {
   question_id: Id;
@@ -54,7 +53,7 @@ export class SurveyParticipateForm extends ProtoTypeModel {
         option: 1,
       })),
     });
-    if (isSuccess({ status })) return { status: true, message };
+    if (isSuccess({ status })) return { status: true, message: doneText({ status, message }) };
     return { status: false, message: status === 0 ? UNANSWERED : strings.Common.somethingWentWrong };
   }
 }

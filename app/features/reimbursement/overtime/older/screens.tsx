@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../components/common/basics/Button';
 import { useLoaded } from '../../../../components/common/basics/useLoaded';
-import { useOnePress } from '../../../../components/common/basics/useOnePress';
 import { CardGrid } from '../../../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../../../components/common/cards/DetailsCard';
 import { FoldingCard } from '../../../../components/common/cards/FoldingCard';
@@ -18,7 +17,6 @@ import type { ScreenProps } from '../../../../core/navigation';
 import { useStores } from '../../../../core/stores';
 import { strings } from '../../../../core/strings';
 import { spacing } from '../../../../core/theme';
-import { showToast } from '../../../../core/Utils';
 import { KeyboardScroll } from '../../../../platform/KeyboardScroll';
 import { statusOf } from '../../../../workflow/requests/cells';
 import { lockAll } from '../../../../workflow/requests/formFields';
@@ -26,6 +24,7 @@ import { type CardProps, RowStatus } from '../../../../workflow/requests/Request
 import type { FormMode } from '../../../../workflow/requests/RequestModel';
 import { ListScreen } from '../../../../workflow/requests/RequestScreens';
 import { inStatus, type RequestRow } from '../../../../workflow/requests/rows';
+import { useSaving } from '../../../../workflow/requests/useSaving';
 import { OtaClaim, type OtaReimburseDetailsModel } from './OtaClaim';
 
 const { Common, Reimbursement } = strings;
@@ -144,13 +143,7 @@ export const ApplyOtaScreen = observer(({ navigation, route }: ScreenProps<Param
     await opened.open(mode, row);
     return opened;
   });
-  const [save] = useOnePress(async () => {
-    const result = await claim?.save(mode);
-    if (!result?.status) return showToast(result?.message ?? '');
-    await list.reload();
-    navigation.navigate('otaReimburse');
-    showToast(DONE[mode] ?? '', 'success');
-  });
+  const save = useSaving(list, navigation, 'otaReimburse');
 
   const isLocked = mode === 'view';
   return (
@@ -180,7 +173,11 @@ export const ApplyOtaScreen = observer(({ navigation, route }: ScreenProps<Param
           {!isLocked && (
             <View style={styles.buttons}>
               <Button preset="outline" text="+  Add New" onPress={() => claim.addDay()} />
-              <Button preset="action" text={mode === 'edit' ? Common.update : Common.submit} onPress={save} />
+              <Button
+                preset="action"
+                text={mode === 'edit' ? Common.update : Common.submit}
+                onPress={() => save(() => claim.save(mode), DONE[mode] ?? '')}
+              />
             </View>
           )}
         </KeyboardScroll>
