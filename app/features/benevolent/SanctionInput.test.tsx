@@ -77,6 +77,7 @@ test('a decision waits for the sanction, and a refused one can be corrected', as
       sanction_amount: '50000',
     },
   ]);
+  press('Delete row');
   press('Add Sanction Fund');
   expect(screen.getByLabelText('Sanction Amount *').props.value).toBe('50000');
 });

@@ -8,7 +8,6 @@ import { FormFooterButton } from '../../components/common/forms/FormFooterButton
 import type { FormHandle } from '../../components/common/forms/formHandle';
 import { ModelForm } from '../../components/common/forms/ModelForm';
 import { Dialog } from '../../components/common/frames/Dialog';
-import { isSuccess } from '../../core/answers';
 import { useStores } from '../../core/stores';
 import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
@@ -42,12 +41,7 @@ export const SanctionInput = observer(({ row, handleRef }: SupplementProps) => {
       }
       if (action === 'reject' || action === 'revert') return {};
       const path = `${ServiceEnum.AddSanctionFund}/${row.id}`;
-      const before = async () => {
-        const answer = await GlobalStore.call('put', path, sanction.bodyFor(row));
-        sanction.isAdded = isSuccess(answer);
-        return answer;
-      };
-      return { before };
+      return { before: () => GlobalStore.call('put', path, sanction.bodyFor(row)) };
     });
   });
 
