@@ -66,7 +66,7 @@ export const TimePicker = observer((props: FieldProps<'timeInput'> & FieldEvents
     if (time) choose(time);
   };
 
-  const label = fieldName(placeHolder, name);
+  const label = fieldName(placeHolder, name, 'Time');
   return (
     <>
       <ChooserBox
