@@ -1,6 +1,6 @@
 import { StatusId } from '../app/core/constants';
 import { type Fields, ok, type Routes, type SignedCall } from './answers';
-import { type Document, expect, expectDraft, type Shape, type Stored } from './expect';
+import { expect, expectDraft, type Shape, type Stored } from './expect';
 import type { Job } from './jobs';
 import { described, type Employee } from './people';
 import { type Filter, managerRow, type Requests, type RowNames } from './workflow';
@@ -148,18 +148,3 @@ export function settles<const S extends Shape, D extends Fields>(
     return ok();
   };
 }
-
-/** Stored documents by the id of their type, as the services list them under keys that begin alike. */
-export const dossier = (prefix: string, documents: Record<string, Partial<Document> | undefined>): Fields[] =>
-  Object.entries(documents).flatMap(([type, document]) =>
-    document?.filepath
-      ? [
-          {
-            [`${prefix}_document_type_id`]: type,
-            [`${prefix}_dossier_path`]: document.filepath,
-            [`${prefix}_dossier_doc_name`]: document.filename,
-            [`${prefix}_dossier_server_name`]: document.filename,
-          },
-        ]
-      : [],
-  );

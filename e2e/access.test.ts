@@ -2,13 +2,9 @@ import { type AxeResults, source } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { signIns } from '../demo/people';
 import { phoneOf, press } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
-let app: TestApp;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 /** What a page has against people who use a keyboard or a screen reader, or who see little. */
 async function faults(page: Page): Promise<string[]> {

@@ -2,15 +2,10 @@ import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { MPIN, OTP, PASSWORD, signIns } from '../demo/people';
 import { endSession, expectToast, heading, phoneOf, press, sendSignIn, type } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 const { employee, noMpin } = signIns;
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 beforeEach(() => app.demo.reset());
 
 async function typeOtp(page: Page, otp: string) {

@@ -19,14 +19,9 @@ import {
   review,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 test('a manager reads both journeys of a visa request, and the employee takes one back', async () => {
   const [page, manager] = await Promise.all([phoneOf(app, signIns.employee), phoneOf(app, signIns.manager)]);

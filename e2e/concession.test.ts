@@ -16,14 +16,9 @@ import {
   readDocument,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 const LTC = 'LTC Bharat Darshan/Hometown';
 const BLOCK = 'SUB: PERMISSION TO AVAIL L.T.C. FOR VISITING HOME-TOWN/BHARAT DARSHAN FOR THE BLOCK OF YEAR *';

@@ -8,6 +8,7 @@ import {
   chooseDay,
   decide,
   expectToast,
+  group,
   newestId,
   openCard,
   openWaiting,
@@ -16,19 +17,14 @@ import {
   press,
   readDocument,
   review,
+  textIn,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 const { employee, manager, reviewer, approver } = signIns;
 
-let app: TestApp;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
-
-const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
+const app = appForTests();
 
 /** Adds a journey, with the bill of its taxi if there is one. */
 async function travel(page: Page, to: string, amount: string, proof?: ReturnType<typeof pdf>) {
@@ -90,7 +86,7 @@ test('a local travel claim is drafted, completed, reverted, corrected and approv
   const last = await phoneOf(app, approver);
   await openWaiting(last, 'Local Travel Allowance');
   const passed = await openCard(last, id);
-  expect(await passed.getByLabel('Amount Passed *', { exact: true }).inputValue()).toBe('500');
+  expect(await textIn(passed, 'Amount Passed *')).toBe('500');
   await decide(last, passed, 'Approve');
 });
 

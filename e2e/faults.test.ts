@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { FaultKind } from '../demo/faults';
 import { signIns } from '../demo/people';
 import { phoneOf, press, suffer } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 /*
  * Opens every page that a tile leads to, its first card and its form, while the API fails or answers oddly. The tiles
@@ -15,12 +15,7 @@ const oddities: FaultKind[] = ['missing', 'nulls', 'swapped', 'noData', 'foreign
 const PHONES = 6;
 const EMPTY = /No record found|No New Notification|don't have any new request|Not Available/i;
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 /** The kinds that a page suffers: always the same ones, whichever pages there are. */
 function faultsFor(name: string): FaultKind[] {

@@ -18,23 +18,18 @@ import {
   press,
   readDocument,
   review,
+  textIn,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 const BENEVOLENT = 'Benevolent Fund Request';
 const PROVIDENT = 'CPF Claim Request';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 /** What fields hold, by their names. */
-const valuesOf = (page: Page, ...names: string[]) =>
-  Promise.all(names.map((name) => page.getByRole('textbox', { name, exact: true }).inputValue()));
+const valuesOf = (page: Page, ...names: string[]) => Promise.all(names.map((name) => textIn(page, name)));
 
 /** Grants 100000 from the fund in 12 instalments. */
 async function sanction(page: Page) {

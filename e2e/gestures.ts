@@ -18,6 +18,13 @@ export const type = (place: Place, name: string, text: string) =>
 export const heading = (place: Place, name: string | RegExp) =>
   place.getByRole('heading', { name }).waitFor();
 
+/** What belongs together under a title: a value of a card, a file field, the rows of a section. */
+export const group = (place: Place, name: string) => place.getByRole('group', { name, exact: true });
+
+/** What a text field holds. */
+export const textIn = (place: Place, name: string) =>
+  place.getByRole('textbox', { name, exact: true }).inputValue();
+
 /** Does something and waits for the answer to the call that follows from it, however fast it comes. */
 export async function answered(page: Page, call: RegExp, act: () => unknown): Promise<void> {
   const answer = page.waitForResponse(call);

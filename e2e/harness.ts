@@ -60,6 +60,16 @@ export async function startApp(bundle: 'web' | 'gallery' | 'empty' = 'web'): Pro
   };
 }
 
+/** The app for all tests of a file: it starts before the first of them and ends after the last. */
+export function appForTests(bundle?: Parameters<typeof startApp>[0]): TestApp {
+  const app = {} as TestApp;
+  beforeAll(async () => {
+    Object.assign(app, await startApp(bundle));
+  });
+  afterAll(() => app.close());
+  return app;
+}
+
 /** Waits until the busy overlay has gone. */
 export async function idle(page: Page): Promise<void> {
   await page.getByRole('progressbar', { name: 'Loading' }).first().waitFor({ state: 'detached' });

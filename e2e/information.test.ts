@@ -1,13 +1,8 @@
 import { signIns } from '../demo/people';
 import { choose, heading, phoneOf, press, readDocument, type } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 test('holidays, policies and documents are found by search or filter, and open', async () => {
   const page = await phoneOf(app, signIns.employee);

@@ -15,17 +15,12 @@ import {
   readDocument,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 const CARD = 'Medical Identity Card';
 const ALLOWANCE = 'Medical Allowance';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 test('a card is for the dependants, and its photo survives a revert', async () => {
   const [page, desk] = await Promise.all([phoneOf(app, signIns.employee), phoneOf(app, signIns.manager)]);

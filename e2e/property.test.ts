@@ -16,15 +16,11 @@ import {
   readDocument,
   review,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 const { employee, manager, reviewer, approver } = signIns;
 
-let app: TestApp;
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 /** Begins a return, and answers all questions that ask for a text. */
 async function answerAll(page: Page, tile: string) {

@@ -18,14 +18,9 @@ import {
   review,
   type,
 } from './gestures';
-import { startApp, type TestApp } from './harness';
+import { appForTests } from './harness';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 /** The last two days on which the clock recorded the employee. */
 function lastDaysAtWork() {

@@ -10,6 +10,7 @@ import {
   chooseTime,
   decide,
   expectToast,
+  group,
   newestId,
   openCard,
   openWaiting,
@@ -18,18 +19,12 @@ import {
   press,
   readDocument,
   review,
+  textIn,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
-
-const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
+const app = appForTests();
 
 /** Fills in and adds a row of a section; the dialog is the last one open. */
 async function addRow(page: Page, section: string, work: () => Promise<unknown>) {
@@ -77,9 +72,8 @@ test('a travel claim is kept as a draft, completed, settled and approved', async
   await type(page, 'Purpose of Journey *', 'Annual review');
   await type(page, 'Remarks *', 'As approved');
   await type(page, 'Bill No *', '88');
-  const shown = (name: string) => page.getByLabel(name, { exact: true }).inputValue();
-  expect(await shown('Actual Expenses *')).toBe('4200');
-  expect((await shown('Rupees')).trim()).toBe('Four Thousand One Hundred');
+  expect(await textIn(page, 'Actual Expenses *')).toBe('4200');
+  expect((await textIn(page, 'Rupees')).trim()).toBe('Four Thousand One Hundred');
   await press(page, 'Save as Draft');
   await expectToast(page, 'Request has been submitted');
 

@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { ProcessId } from '../app/core/constants';
 import { signIns } from '../demo/people';
 import { day } from '../demo/state';
@@ -16,18 +15,12 @@ import {
   press,
   readDocument,
   review,
+  textIn,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
-
-const textIn = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).inputValue();
+const app = appForTests();
 
 test('a course that no list has is permitted by all hands, and its incentive claimed', async () => {
   const [page, approver] = await Promise.all([

@@ -22,17 +22,12 @@ import {
   review,
   type,
 } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 const { employee, manager, reviewer, approver, noMpin } = signIns;
 const { giftNotingDown, leaveBalanceNew } = ProcessId;
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 beforeEach(() => app.demo.reset());
 
 /** The employee's gifts, newest first: the id that people see, and the status. */

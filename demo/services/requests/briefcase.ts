@@ -2,9 +2,10 @@ import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import type { Service } from '../../answers';
 import { dashedDate, slashedDate } from '../../dates';
+import { dossier } from '../../devices';
 import type { Stored } from '../../expect';
 import { described } from '../../people';
-import { dossier, settles, usualRoutes } from '../../requestRoutes';
+import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
 const body = {

@@ -2,8 +2,8 @@ import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Service } from '../../answers';
 import { isoDate } from '../../dates';
+import { claimant, claimantOf } from '../../devices';
 import type { Stored } from '../../expect';
-import { described } from '../../people';
 import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
@@ -13,14 +13,7 @@ const kinds = ['Laptop', 'Mobile Handset'].map((buy_back_request_for, index) => 
 }));
 
 const body = {
-  employee_id: 'text',
-  employee_name: 'text',
-  designation_id: 'number',
-  division_id: 'number',
-  section_id: 'number',
-  dob: 'DD/MM/YYYY?',
-  doj: 'DD/MM/YYYY?',
-  retirement_date: 'DD/MM/YYYY?',
+  ...claimant,
   request_for: [1, 2],
   request_id: 'text?',
   request_date: 'DD/MM/YYYY',
@@ -129,15 +122,12 @@ export const service: Service = {
       body,
       ofUpdate: { request_uniq_id: 'text' },
       record: ({ data, employee, uniqueId }) => {
-        const { designation_name, ...office } = described(employee);
+        const { designation_name, ...office } = claimantOf(employee);
         return [
           {
             ...office,
             ...data,
             designation_type_name: designation_name,
-            dob: employee.dob,
-            doj: employee.joined,
-            retirement_date: employee.retires,
             bill_date: isoDate(data.bill_date),
             buy_back_request_for: data.request_for,
             request_for_name: kindOf(data.request_for),

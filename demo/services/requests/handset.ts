@@ -2,9 +2,9 @@ import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, refuseField, type Service } from '../../answers';
 import { isoDate, slashedDate } from '../../dates';
+import { claimant, claimantOf, dossier, sampleDocument } from '../../devices';
 import type { Stored } from '../../expect';
-import { described } from '../../people';
-import { dossier, settles, usualRoutes } from '../../requestRoutes';
+import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
 const kinds = ['Mobile Handset', 'Data Communication Device'].map((buy_back_request_for, index) => ({
@@ -14,14 +14,7 @@ const kinds = ['Mobile Handset', 'Data Communication Device'].map((buy_back_requ
 
 const body = {
   request_type: 'text?',
-  employee_id: 'text',
-  employee_name: 'text',
-  designation_id: 'number',
-  division_id: 'number',
-  section_id: 'number',
-  dob: 'DD/MM/YYYY?',
-  doj: 'DD/MM/YYYY?',
-  retirement_date: 'DD/MM/YYYY?',
+  ...claimant,
   request_for: [1, 2],
   phone_model: 'text?',
   phone_ram: 'text?',
@@ -46,8 +39,6 @@ const body = {
   other: 'document?',
 } as const;
 
-const document = (name: string) => ({ filename: `${name}.pdf`, filepath: `samples/${name}.pdf` });
-
 const claims = defineRequests<Stored<typeof body>>({
   process: ProcessId.dataCommunication,
   alsoProcesses: [ProcessId.dataCommunication1, ProcessId.mobileHandset],
@@ -68,8 +59,8 @@ const claims = defineRequests<Stored<typeof body>>({
       purchased_address: 'Phone House, 3 Janpath, New Delhi',
       remarks: 'The old one no longer charges',
       is_disclaimer: '1',
-      bills: document('bill'),
-      proof_of_payment: document('payment'),
+      bills: sampleDocument('bill'),
+      proof_of_payment: sampleDocument('payment'),
     },
     {
       request_for: 2,
@@ -82,7 +73,7 @@ const claims = defineRequests<Stored<typeof body>>({
       to_date: '30/11/2026',
       remarks: 'Second claim of the year',
       is_disclaimer: '1',
-      tele_bills: document('bill'),
+      tele_bills: sampleDocument('bill'),
     },
   ],
 });
@@ -106,16 +97,13 @@ export const service: Service = {
         return {
           List: [
             {
-              ...described(employee),
+              ...claimantOf(employee),
               ...rest,
               buy_back_request_for: kinds.find(({ id }) => String(id) === String(rest.request_for))
                 ?.buy_back_request_for,
               bill_date: isoDate(rest.bill_date),
               from_date: isoDate(rest.from_date),
               to_date: isoDate(rest.to_date),
-              dob: employee.dob,
-              doj: employee.joined,
-              retirement_date: employee.retires,
               handset_data_communication_uniq_id: uniqueId,
               uploadDocument: dossier('handset_data_communication', {
                 2678: bills,

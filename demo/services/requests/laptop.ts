@@ -2,22 +2,15 @@ import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Service } from '../../answers';
 import { isoDate } from '../../dates';
+import { claimant, claimantOf, dossier, sampleDocument } from '../../devices';
 import type { Stored } from '../../expect';
-import { described } from '../../people';
-import { dossier, settles, usualRoutes } from '../../requestRoutes';
+import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
 const kinds = ['Laptop', 'Laptop AMC'].map((request_for, index) => ({ id: index + 1, request_for }));
 
 const body = {
-  employee_id: 'text',
-  employee_name: 'text',
-  designation_id: 'number',
-  division_id: 'number',
-  section_id: 'number',
-  dob: 'DD/MM/YYYY?',
-  doj: 'DD/MM/YYYY?',
-  retirement_date: 'DD/MM/YYYY?',
+  ...claimant,
   request_for: [1, 2],
   laptop_model: 'text',
   laptop_ram: 'text',
@@ -37,8 +30,6 @@ const body = {
   office_id: 'number',
 } as const;
 
-const document = (name: string) => ({ filename: `${name}.pdf`, filepath: `samples/${name}.pdf` });
-
 const sample = {
   laptop_model: 'Swift 14',
   laptop_ram: '16 GB',
@@ -46,8 +37,8 @@ const sample = {
   bill_date: '12/11/2026',
   bill_number: '5521',
   is_disclaimer: '1',
-  bill: document('bill'),
-  proof_of_payment: document('payment'),
+  bill: sampleDocument('bill'),
+  proof_of_payment: sampleDocument('payment'),
 } as const;
 
 const claims = defineRequests<Stored<typeof body>>({
@@ -63,7 +54,7 @@ const claims = defineRequests<Stored<typeof body>>({
       approved_amount: '6000',
       amc_amount: '6500',
       remarks: 'Second year of maintenance',
-      other: document('contract'),
+      other: sampleDocument('contract'),
     },
   ],
 });
@@ -77,7 +68,7 @@ export const service: Service = {
       ofUpdate: { request_id: 'number', request_date: 'DD/MM/YYYY', request_uniq_id: 'text' },
       record: ({ id, date, data, employee, uniqueId }) => {
         const { bill, proof_of_payment, proof_of_buy_back, other, ...claim } = data;
-        const { designation_name, ...office } = described(employee);
+        const { designation_name, ...office } = claimantOf(employee);
         return [
           {
             ...office,
@@ -87,9 +78,6 @@ export const service: Service = {
             request_for_name: kinds.find((kind) => String(kind.id) === String(claim.request_for))
               ?.request_for,
             bill_date: isoDate(claim.bill_date),
-            dob: employee.dob,
-            doj: employee.joined,
-            retirement_date: employee.retires,
             request_date: date,
             laptop_reimbursement_uniq_id: uniqueId,
             attachment: dossier('laptop_reimbursement', {
