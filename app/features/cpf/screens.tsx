@@ -3,11 +3,11 @@ import { ProcessId } from '../../core/constants';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { CasteInput } from '../../workflow/approval/CasteInput';
 import type { SupplementProps } from '../../workflow/approval/decision';
 import { type CellOf, cell, dateCell, rowCell, statusCell } from '../../workflow/requests/cells';
 import { choice, date, lockedIf, numeric, text } from '../../workflow/requests/formFields';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
+import { CasteInput } from './CasteInput';
 import { CpfClaimDetails } from './CpfClaimDetails';
 
 const { Cpf } = strings;

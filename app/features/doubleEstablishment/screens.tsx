@@ -4,7 +4,6 @@ import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import type { SupplementProps } from '../../workflow/approval/decision';
-import { PeriodInput } from '../../workflow/approval/PeriodInput';
 import {
   type CellOf,
   dateCell,
@@ -25,6 +24,7 @@ import {
 import type { FormMode } from '../../workflow/requests/RequestModel';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { DoubleHraDetails } from './DoubleHraDetails';
+import { PeriodInput } from './PeriodInput';
 
 const { Common, DoubleEstablishment } = strings;
 

@@ -10,9 +10,9 @@ import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { filterPicker } from '../../workflow/filterFields';
-import { FilterSheet } from '../../workflow/information/FilterSheet';
 import { SearchList } from '../../workflow/information/SearchList';
 import { DocumentCard } from './DocumentCard';
+import { FilterSheet } from './FilterSheet';
 
 const { title } = strings.DocumentsLettersAttachments;
 

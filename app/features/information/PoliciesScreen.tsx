@@ -9,8 +9,8 @@ import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { filterPicker } from '../../workflow/filterFields';
-import { FilterSheet } from '../../workflow/information/FilterSheet';
 import { SearchList } from '../../workflow/information/SearchList';
+import { FilterSheet } from './FilterSheet';
 import { PolicyCard } from './PolicyCard';
 
 const { policiesAndCircular, policyCirculars, searchPolicy } = strings.PolicyCircular;

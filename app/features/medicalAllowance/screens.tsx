@@ -3,11 +3,11 @@ import { dashDate, dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { type Allowance, AllowanceInput } from '../../workflow/approval/AllowanceInput';
 import type { SupplementProps } from '../../workflow/approval/decision';
 import { cell, dateCell, documentCell, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { inStatus, type RequestRow } from '../../workflow/requests/rows';
+import { type Allowance, AllowanceInput } from './AllowanceInput';
 import { fields } from './fields';
 import { MedicakAllowanceDetails } from './MedicakAllowanceDetails';
 

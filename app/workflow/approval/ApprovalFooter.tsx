@@ -24,7 +24,7 @@ export interface ApprovalDescription {
   documents?: boolean | ((row: RequestRow) => boolean);
   /** Granted by reviewers and approvers, not by those who dispatch. */
   amount?: AmountDescription;
-  /** Any other input of reviewers and approvers: see the inputs beside this file. */
+  /** Any other input of reviewers and approvers, which the feature draws. */
   Supplement?: ComponentType<SupplementProps>;
   hideRevert?: boolean;
   /** The messages for missing remarks, where they are not the common ones. */

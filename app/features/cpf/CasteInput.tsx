@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Picker } from '../../components/common/fields/Picker';
 import type { FieldHandle } from '../../components/common/forms/fields';
-import { choose, toOption } from '../options';
-import type { SupplementProps } from './decision';
+import type { SupplementProps } from '../../workflow/approval/decision';
+import { choose, toOption } from '../../workflow/options';
 
 interface Props extends SupplementProps {
   /** The answer that the request holds; without one it is "No". */

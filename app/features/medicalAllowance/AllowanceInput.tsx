@@ -7,9 +7,9 @@ import type { FieldHandle } from '../../components/common/forms/fields';
 import type { Envelope } from '../../core/answers';
 import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
-import type { Json } from '../requests/rows';
-import { AmountField, whole } from './AmountInput';
-import type { SupplementProps } from './decision';
+import { AmountField, whole } from '../../workflow/approval/AmountInput';
+import type { SupplementProps } from '../../workflow/approval/decision';
+import type { Json } from '../../workflow/requests/rows';
 
 /** What a claim may be for: the key of its tick in the claim, and the box's label. */
 const KINDS = [

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { FromToDatePicker } from '../../components/common/fields/FromToDatePicker';
 import type { FieldHandle } from '../../components/common/forms/fields';
 import type { Envelope } from '../../core/answers';
-import type { SupplementProps } from './decision';
+import type { SupplementProps } from '../../workflow/approval/decision';
 
 /** Days as YYYY-MM-DD. */
 export interface Period {
