@@ -17,6 +17,7 @@ import {
   date,
   document,
   employeeFields,
+  locked,
   lockedIf,
   longText,
   text,
@@ -32,7 +33,7 @@ const captioned = (id: string, headerName: string) => text(id, headerName, heade
 
 const fields = (request: DoubleHraDetails, mode: FormMode): FieldList => [
   ...employeeFields(request),
-  { ...captioned('current_posting_name', 'Current Place Of Posting'), editable: true },
+  locked(captioned('current_posting_name', 'Current Place Of Posting')),
   { ...date('reporting_date', 'Date Of Reporting'), editable: true, isNotrequire: true },
   date('effective_date', 'Date Of Effect Of Double Establishment *'),
   {

@@ -10,6 +10,7 @@ import {
   claimDisclaimer,
   document,
   infoBlock,
+  locked,
   longText,
   numeric,
   text,
@@ -39,7 +40,7 @@ const fields = (claim: LocalTravelAllowanceDetails): FieldList => [
   document('approvedTourDiary', 'Approved Tour Diary *'),
   document('bill', 'Bills, if applicable'),
   document('other', 'Other'),
-  { ...numeric('total_amount', 'Total Amount  *', 'Total Amount '), editable: true },
+  locked(numeric('total_amount', 'Total Amount  *', 'Total Amount ')),
   longText('remark', 'remark *', 'remark', 500),
   claimDisclaimer,
 ];

@@ -7,6 +7,7 @@ import {
   document,
   infoBlock,
   known,
+  locked,
   lockedIf,
   longText,
   optional,
@@ -22,7 +23,7 @@ export const fields = (claim: MedicakAllowanceDetails, mode: FormMode): FieldLis
   mode !== 'add' &&
     infoBlock(['Employee Number', Images.user, claim.empId], ['CPF No.', Images.PayScale, claim.cpfNumber]),
   known('marital_status', 'Marital Status', claim.maritalStatus),
-  { ...dayFrom2000('to_date', 'Date Of Application'), editable: true },
+  locked(dayFrom2000('to_date', 'Date Of Application')),
   lockedIf(mode === 'add' && claim.isSingle, {
     ...text(
       'spouse_employer',

@@ -11,6 +11,7 @@ import {
   declaration,
   document,
   infoBlock,
+  locked,
   numeric,
   text,
 } from '../../workflow/requests/formFields';
@@ -39,7 +40,7 @@ const fields = (claim: OtherReimbursementDetails): FieldList => [
     form: expenseFields,
   },
   text('billNo', 'Bill No *', 'Bill No'),
-  { ...numeric('totalAmount', 'Total Amount (INR)', 'Total Amount (INR)'), editable: true },
+  locked(numeric('totalAmount', 'Total Amount (INR)', 'Total Amount (INR)')),
   document('bills', 'Bills *'),
   document('other', 'Other'),
   declaration(

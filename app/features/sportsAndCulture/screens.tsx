@@ -9,7 +9,7 @@ import {
   choice,
   infoBlock,
   initiatorRemarks,
-  lockedIf,
+  locked,
   supportiveDocument,
   text,
 } from '../../workflow/requests/formFields';
@@ -29,10 +29,10 @@ const fields = (entry: SportsAndCultureActivityDetails, mode: FormMode): FieldLi
     ['Division', Images.division, entry.divisionName],
   ),
   choice('events', 'Name of the Event *'),
-  lockedIf(true, anyDay('eventStartDate', 'Event Start Date')),
-  lockedIf(true, anyDay('eventEndDate', 'Event End Date')),
+  locked(anyDay('eventStartDate', 'Event Start Date')),
+  locked(anyDay('eventEndDate', 'Event End Date')),
   text('eligibilityCriteria', 'Eligibility Criteria *', 'Eligibility Criteria'),
-  lockedIf(true, text('eventVenue', 'Event Venue *', 'Event Venue')),
+  locked(text('eventVenue', 'Event Venue *', 'Event Venue')),
   initiatorRemarks,
   ...supportiveDocument(entry, mode, 'Supportive Document *'),
 ];

@@ -184,9 +184,12 @@ export const claimDisclaimer: FieldOf<'checkbox'> = {
   name: 'I hereby declare that the claims are based on actual value and original documents. I also declare that original bills will be preserved with me mandatorily for minimum period of three months and I will produce the same as and when required. It is also confirmed that bills are being raised after completion of minimum period ( For Laptop/ Mobile/ Briefcase) and I am eligible for such claims. Action as deemed fit may be initiated against me in case of false/ wrong claim.',
 };
 
+/** A field that shows its value and cannot be changed. */
+export const locked = <Field extends FieldDescriptor>(field: Field): Field => ({ ...field, editable: true });
+
 /** Locks a field while something holds. */
 export const lockedIf = <Field extends FieldDescriptor>(isLocked: boolean, field: Field): Field =>
-  isLocked ? { ...field, editable: true } : field;
+  isLocked ? locked(field) : field;
 
 /** Closes a field that another choice opens: it keeps its box, and may stay empty. */
 export const closedIf = <Field extends FieldDescriptor>(isClosed: boolean, field: Field): Field =>

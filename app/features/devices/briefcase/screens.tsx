@@ -10,6 +10,7 @@ import {
   declaration,
   digits,
   document,
+  locked,
   longText,
   numeric,
 } from '../../../workflow/requests/formFields';
@@ -22,7 +23,7 @@ const { Common, BriefCase } = strings;
 const fields = (claim: BriefCaseDetails): FieldList => [
   employeeBlock(claim),
   longText('subject', 'Subject *', 'Subject', 500),
-  { ...numeric('entitled_amount', 'Entitled Amount *', 'Entitled Amount'), editable: true },
+  locked(numeric('entitled_amount', 'Entitled Amount *', 'Entitled Amount')),
   numeric('amount', 'Amount *', 'Amount'),
   dayFrom2000('bill_date', 'Bill Date *'),
   digits('bill_number', 'Bill Number *', 'Bill Number'),

@@ -1,9 +1,9 @@
-import type { FieldList, FieldOf } from '../../../components/common/forms/fields';
+import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { type CellOf, cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { choice, date, longText, text } from '../../../workflow/requests/formFields';
+import { choice, date, known, locked, longText } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { employeeBlock, employeeCells } from '../employee';
 import { isLaptop } from './LaptopMobileHandsetBuyBack';
@@ -12,14 +12,7 @@ import { LaptopMobileHandsetBuyBackDetails } from './LaptopMobileHandsetBuyBackD
 const { Common } = strings;
 const texts = strings.Reimbursement.laptopMobileHandsetBuyBack;
 
-/** What the earlier claim says of the device. */
-const known = (id: string, headerName: string, multiline = false): FieldOf<'input'> => ({
-  ...text(id, headerName, headerName),
-  multiline,
-  editable: true,
-  isNotrequire: true,
-});
-
+/** The earlier claim tells what is known of the device. */
 const fields = (request: LaptopMobileHandsetBuyBackDetails): FieldList => [
   employeeBlock(request),
   choice('requestFor', 'Request For *', 'Enter details'),
@@ -35,10 +28,10 @@ const fields = (request: LaptopMobileHandsetBuyBackDetails): FieldList => [
         known('phoneRam', 'Mobile Phone Ram'),
         known('phoneRom', 'Mobile Phone Rom'),
         known('imeiNumber', 'IMEI Number'),
-        known('purchasedAddress', 'Purchased From Name and Address', true),
+        { ...known('purchasedAddress', 'Purchased From Name and Address'), multiline: true },
       ]),
   known('approvedAmount', 'Approved Amount'),
-  { ...date('billDate', 'Bill Date'), editable: true, require: false },
+  locked(date('billDate', 'Bill Date')),
   known('billNumber', 'Bill Number'),
   request.isLaptop && known('entitledAmount', 'Entitled Amount'),
   known('amount', 'Amount'),

@@ -3,13 +3,13 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { lastingDocumentCell, rowCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, infoBlock, lockedIf, longText, text } from '../../../workflow/requests/formFields';
+import { choice, infoBlock, locked, longText, text } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { HigherStudyModelRequest } from './HigherStudyModelRequest';
 
 const { Common, HigherStudy } = strings;
 
-const cited = (id: string, name: string) => lockedIf(true, text(id, name, 'Enter details'));
+const cited = (id: string, name: string) => locked(text(id, name, 'Enter details'));
 
 const fields = (claim: HigherStudyModelRequest): FieldList => [
   infoBlock(

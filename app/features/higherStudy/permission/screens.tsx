@@ -11,7 +11,7 @@ import {
   statusCell,
   tableCell,
 } from '../../../workflow/requests/cells';
-import { choice, date, known, lockedIf, longText, text } from '../../../workflow/requests/formFields';
+import { choice, date, known, locked, longText, text } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { HigherStudyPermission } from './HigherStudyPermission';
 
@@ -53,7 +53,7 @@ const fields = (request: HigherStudyPermission): FieldList => [
     fromName: true,
     toName: true,
   },
-  lockedIf(true, text('duration', 'Duration of The Course ', 'Auto Calculated')),
+  locked(text('duration', 'Duration of The Course ', 'Auto Calculated')),
   { id: 'multiRadio', type: 'MultiRadio', data: [] },
   choice('is_higher_studies_incentive', 'Is Higher Studies Incentives *'),
   {

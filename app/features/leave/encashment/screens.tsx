@@ -8,6 +8,7 @@ import {
   choice,
   declaration,
   infoBlock,
+  locked,
   longText,
   numeric,
   optional,
@@ -31,7 +32,7 @@ const fields = (request: LeaveEncashmentModelDetails, mode: FormMode): FieldList
   mode !== 'add' && text('before_Balance', 'Before Balance', 'Before Balance'),
   mode !== 'add' && text('after_Balance', 'After_Balance', 'After Balance'),
   choice('leave_type', 'Leave Type', 'Enter details'),
-  { ...numeric('balance_leave', 'Balance Leave *', 'Balance Leave'), editable: true },
+  locked(numeric('balance_leave', 'Balance Leave *', 'Balance Leave')),
   {
     ...numeric('Leave_Encashed', 'No. Of Leave To Be Encashed *', 'No. Of Leave To Be Encashed'),
     maxLength: 3,

@@ -13,6 +13,7 @@ import {
   closedIf,
   date,
   infoBlock,
+  locked,
   lockedIf,
   longText,
   note,
@@ -126,7 +127,7 @@ export const fields = (request: LtcHometownDetails, mode: FormMode): FieldList =
       ),
       section: 'Amount',
     }),
-    { ...text('amount_word', '(Rupees) *', 'Amount Word'), editable: true },
+    locked(text('amount_word', '(Rupees) *', 'Amount Word')),
     note('check2', 'may be advanced to me for the same.'),
     {
       ...note(
@@ -144,7 +145,7 @@ export const fields = (request: LtcHometownDetails, mode: FormMode): FieldList =
       'family_entitled1',
       'company. He/She has also not availed/will not be availing the Leave ravel Concession facility from his/her employer.',
     ),
-    { ...date('date', 'Date *'), editable: true },
+    locked(date('date', 'Date *')),
     { id: 'attachment', type: 'multiAttachment', require: mode === 'add' },
     longText('remark', 'Remarks', 'Remarks', 500),
     claimDisclaimer,

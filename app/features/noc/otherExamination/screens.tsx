@@ -6,6 +6,7 @@ import {
   anyDay,
   choice,
   initiatorRemarks,
+  locked,
   numeric,
   supportiveDocument,
   text,
@@ -21,7 +22,7 @@ const { Common, NocOtherExamination } = strings;
 const fields = (request: NocOtherExaminationDetails, mode: FormMode): FieldList => {
   const count = (id: string, name: string) => {
     const caption = captionFor(name, request.isOther);
-    return { ...numeric(id, caption, caption), editable: true };
+    return locked(numeric(id, caption, caption));
   };
   const line = (id: string, name: string) => text(id, `${name} *`, `${name} *`);
   return [

@@ -1,5 +1,5 @@
 import { observable } from 'mobx';
-import type { AddFormField, FieldList, FieldOf } from '../../../components/common/forms/fields';
+import type { AddFormField, FieldList } from '../../../components/common/forms/fields';
 import { strings } from '../../../core/strings';
 import {
   choice,
@@ -7,6 +7,7 @@ import {
   dayFrom2000,
   declaration,
   document,
+  locked,
   lockedIf,
   longText,
   optional,
@@ -17,10 +18,7 @@ import { Kind, type TravelEssModel } from './TravelEssModel';
 
 const { approvedTourDiary, respectiveBills, boardingPass } = strings.Reimbursement.TravelReimburse;
 
-const workedOut = (id: string, headerName: string): FieldOf<'input'> => ({
-  ...text(id, headerName, DETAILS),
-  editable: true,
-});
+const workedOut = (id: string, headerName: string) => locked(text(id, headerName, DETAILS));
 
 const section = (id: string, title: string, form: AddFormField['form']): AddFormField => ({
   id,

@@ -2,14 +2,14 @@ import type { FieldList, PickerOption } from '../../../components/common/forms/f
 import { observeFields } from '../../../core/observeFields';
 import { strings } from '../../../core/strings';
 import { chosen } from '../../../workflow/options';
-import { choice, lockedIf, text } from '../../../workflow/requests/formFields';
+import { choice, locked, text } from '../../../workflow/requests/formFields';
 
 const { questionnaire, answerType } = strings.Survey.SurveyCreation;
 
 /** The fields of one question of a survey. */
 export const questionFields = [
   choice('question_id', questionnaire),
-  { ...lockedIf(true, text('answer', answerType, answerType)), require: false },
+  { ...locked(text('answer', answerType, answerType)), require: false },
 ] satisfies FieldList;
 
 /** The question that is being chosen in the dialog of the form. */

@@ -5,7 +5,7 @@ import type { ScreenProps } from '../../../core/navigation';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { type CellOf, cell, rowCell, statusCell } from '../../../workflow/requests/cells';
-import { choice, date, lockedIf, longText, text } from '../../../workflow/requests/formFields';
+import { choice, date, locked, longText, text } from '../../../workflow/requests/formFields';
 import type { CardProps } from '../../../workflow/requests/RequestCard';
 import { formScreen, ListScreen } from '../../../workflow/requests/RequestScreens';
 import { SurveyCard } from '../SurveyCard';
@@ -49,7 +49,7 @@ const fields = (survey: SurveyDetails): FieldList => [
   choice('survey_type_id', Questionnaire.typeSurvey),
   { ...choice('office_type_id', SurveyCreation.officeType), multiSelect: true },
   { ...choice('category_id', SurveyCreation.category), multiSelect: true },
-  lockedIf(true, anyDay('req_date', SurveyCreation.requestedDate)),
+  locked(anyDay('req_date', SurveyCreation.requestedDate)),
   anyDay('start_date', SurveyCreation.surveyStartDate),
   anyDay('end_date', SurveyCreation.surveyEndDate),
   {

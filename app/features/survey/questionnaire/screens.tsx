@@ -4,7 +4,7 @@ import type { ScreenProps } from '../../../core/navigation';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { type CellOf, cell, rowCell } from '../../../workflow/requests/cells';
-import { choice, date, lockedIf, text } from '../../../workflow/requests/formFields';
+import { choice, date, locked, text } from '../../../workflow/requests/formFields';
 import type { CardProps } from '../../../workflow/requests/RequestCard';
 import { formScreen, ListScreen } from '../../../workflow/requests/RequestScreens';
 import { SurveyCard } from '../SurveyCard';
@@ -45,7 +45,7 @@ const fields = (question: QuestionnaireDetails): FieldList => [
     require: true,
     form: optionFields,
   },
-  lockedIf(true, date('effective_date', Questionnaire.effDate, '1950-01-01', '2050-01-01')),
+  locked(date('effective_date', Questionnaire.effDate, '1950-01-01', '2050-01-01')),
   { id: 'is_active', type: 'MultiRadio', headerName: 'Active', data: [] },
   { id: 'attachment', type: 'attachment', ErrorNotRequired: true },
 ];
