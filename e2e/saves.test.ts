@@ -1,0 +1,95 @@
+import type { Page } from 'playwright-core';
+import { ServiceEnum } from '../app/services/ServiceEnum';
+import { signIns } from '../demo/people';
+import { attach, choose, expectToast, heading, openWaiting, pdf, phoneOf, press, type } from './gestures';
+import { idle, startApp, type TestApp } from './harness';
+
+/* What people have filled in is sent while the API fails, or answers otherwise than it usually does. */
+
+let app: TestApp;
+
+beforeAll(async () => {
+  app = await startApp();
+});
+afterAll(() => app.close());
+
+/** Opens the form of the request that has come back to the employee. */
+async function openReverted(page: Page, tile: string) {
+  await press(page, tile);
+  const card = page.getByRole('listitem').filter({ hasText: 'Reverted' });
+  await card.getByRole('button').first().click();
+  await press(card, 'Edit');
+  await page.getByRole('button', { name: 'Update' }).waitFor();
+  await idle(page);
+}
+
+/** Presses as somebody does who is in a hurry. */
+const pressTwice = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).dblclick();
+
+test('a refused save keeps the form, and goes out again as it was, its document stored once', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await openReverted(page, 'Gift Noting');
+  await attach(page, page, pdf('receipt.pdf'));
+  await app.demo.next(ServiceEnum.giftNotingDown, 'refuse', { status: 422, reason: 'The books are closed' });
+  await pressTwice(page, 'Update');
+  await expectToast(page, 'The books are closed');
+  await pressTwice(page, 'Update');
+  await expectToast(page, 'Request has been updated');
+  await heading(page, 'Gift Noting');
+  const [refused, accepted, ...more] = await app.demo.sent(ServiceEnum.giftNotingDown);
+  expect(refused).toMatchObject({ document_name: 'receipt.pdf' });
+  expect(accepted).toEqual(refused);
+  expect(more).toEqual([]);
+  expect(await app.demo.sent(ServiceEnum.UploadDocument)).toHaveLength(1);
+});
+
+test('whoever has left a form before its answer came stays where he is', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await openReverted(page, 'NOC Visa');
+  await app.demo.next('noc-visa/', 'late', { ms: 2000 });
+  await press(page, 'Update');
+  // the overlay stops fingers, but neither a keyboard nor a swipe from the edge
+  await page.getByRole('button', { name: 'Home' }).press('Enter');
+  await page.getByRole('button', { name: 'Sports And Culture Activity' }).press('Enter');
+  await page.getByRole('button', { name: 'Add request' }).press('Enter');
+  await expectToast(page, 'Successfully Update NOC for Visa.');
+  await heading(page, 'Apply Sports And Culture Activity');
+});
+
+test('a session that ends while a request is sent leads to the sign-in', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await openReverted(page, 'NOC For Leave Country');
+  await app.demo.call('POST', 'demo/expire-tokens');
+  await press(page, 'Update');
+  await page.getByRole('button', { name: 'Login with MPIN' }).waitFor();
+  // the request was refused, not lost
+  await expectToast(page, 'Something went wrong');
+  expect(await page.getByRole('alert').count()).toBe(0);
+});
+
+test('a refused sanction stays in the panel, and a decision that is answered without a word is told all the same', async () => {
+  const page = await phoneOf(app, signIns.manager);
+  await openWaiting(page, /^Benevolent Fund Request/);
+  const card = page.getByRole('listitem').first();
+  await card.getByRole('button').first().click();
+  await press(card, 'Add Sanction Fund');
+  const dialog = page.getByRole('dialog');
+  await type(dialog, 'Number Of Installment *', '12');
+  await type(dialog, 'Sanction Amount *', '50000');
+  await dialog.getByRole('combobox', { name: 'Recovery Start Month *' }).click();
+  const calendar = page.getByRole('dialog').last();
+  await calendar.getByRole('button', { name: /^15 / }).click();
+  await press(calendar, 'Submit');
+  await choose(page, 'Fund Available *', 'Yes');
+  await press(dialog, 'Add');
+  await type(card, 'Remarks', 'Seen');
+
+  await app.demo.next(ServiceEnum.AddSanctionFund, 'refuse', { reason: 'The fund is being counted' });
+  await pressTwice(page, 'Review');
+  await expectToast(page, 'The fund is being counted');
+  expect(await app.demo.sent(ServiceEnum.ReviewLeave)).toEqual([]);
+  await app.demo.next(ServiceEnum.ReviewLeave, 'noContent');
+  await pressTwice(page, 'Review');
+  await expectToast(page, 'Done successfully');
+  expect(await app.demo.sent(ServiceEnum.ReviewLeave)).toHaveLength(1);
+});
