@@ -4,16 +4,22 @@ import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import type { SupplementProps } from '../../workflow/approval/decision';
-import { cell, dateCell, documentCell, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
+import {
+  cell,
+  dateCell,
+  documentCell,
+  itself,
+  numbered,
+  statusCell,
+  tableCell,
+} from '../../workflow/requests/cells';
 import { requestScreens } from '../../workflow/requests/RequestScreens';
-import { inStatus, type RequestRow } from '../../workflow/requests/rows';
+import { inStatus } from '../../workflow/requests/rows';
 import { type Allowance, AllowanceInput } from './AllowanceInput';
 import { fields } from './fields';
 import { MedicakAllowanceDetails } from './MedicakAllowanceDetails';
 
 const { Common, MedicalAllowance } = strings;
-
-const claimOf = ({ details }: RequestRow) => [details];
 
 const Sanction = ({ row, ...props }: SupplementProps) => {
   const { GlobalStore } = useStores();
@@ -72,7 +78,7 @@ export const [MedicalAllowanceScreen, MedicalAllowanceMssScreen, MedicalAllowanc
         documentCell('Radiology Cash Memo', 'medical_allowance_dossier_radiology_cash'),
         documentCell('Form A', 'medical_allowance_dossier_form_a_cash'),
         documentCell('Form B', 'medical_allowance_dossier_form_b_cash'),
-        tableCell('Pay of the employee as defined in the fundamental rules', claimOf, [
+        tableCell('Pay of the employee as defined in the fundamental rules', itself, [
           ['Basic Pay', 'basic_pay'],
           ['DA', 'da'],
           ['HRA', 'hra'],
@@ -84,7 +90,7 @@ export const [MedicalAllowanceScreen, MedicalAllowanceMssScreen, MedicalAllowanc
           ['Age', 'patient_age'],
           ['Place At Which Patient Fell Ill', 'place_fell_sicl'],
         ]),
-        tableCell('Medical Attendance', claimOf, [
+        tableCell('Medical Attendance', itself, [
           ['Name Of Medical Officer', 'medical_officer_name'],
           ['Hospital /Dispensary Name', 'hospital_name'],
           ['Pathological Laboratory Name', 'pathological_lab'],
@@ -95,7 +101,7 @@ export const [MedicalAllowanceScreen, MedicalAllowanceMssScreen, MedicalAllowanc
           ['Type', 'lab_type'],
           ['Fees', 'lab_fee'],
         ]),
-        tableCell('Consultation/Injection At', claimOf, [
+        tableCell('Consultation/Injection At', itself, [
           ['Name Of Specialist', 'specialist_name'],
           ['Hospital /Dispensary Name', 'specialist_hosipital'],
           ['Designation Of Specialist', 'specialist_designation'],
@@ -105,7 +111,7 @@ export const [MedicalAllowanceScreen, MedicalAllowanceMssScreen, MedicalAllowanc
           ['Date', ({ specialist_date }) => dateFormat(specialist_date)],
           ['Fees', 'specialist_fee'],
         ]),
-        tableCell('Cost of Medicines', claimOf, [
+        tableCell('Cost of Medicines', itself, [
           ['Name Of Disease', 'disease_name'],
           ['From', ({ disease_from }) => dateFormat(disease_from)],
           ['To', ({ disease_to }) => dateFormat(disease_to)],

@@ -89,6 +89,9 @@ type TableSource = string | ((entry: Json, position: number) => Value | StoredDo
 /** The column that numbers the rows of a table. */
 export const numbered: [title: string, from: TableSource] = ['S.No', (_entry, position) => position + 1];
 
+/** For a table whose only row is the request itself. */
+export const itself = ({ details }: RequestRow) => [details];
+
 /**
  * Rows that belong to a request, such as the journeys of a claim: one small card a row, which shows each value
  * under the title of its column. `from` is the key of the rows, or finds them. A document can only be the last

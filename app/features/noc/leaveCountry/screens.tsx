@@ -2,7 +2,7 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { dashDate } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
+import { cell, dateCell, itself, statusCell, tableCell } from '../../../workflow/requests/cells';
 import { anyDay, initiatorRemarks, note, supportiveDocument } from '../../../workflow/requests/formFields';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
@@ -57,7 +57,7 @@ export const [NocLeaveCountryScreen, NocLeaveCountryMssScreen, NocLeaveCountryFo
       cell(Common.initiatorRemarks, 'remark'),
       statusCell,
       attachment,
-      tableCell('Leave Sanctioned', ({ details }) => [details], [
+      tableCell('Leave Sanctioned', itself, [
         ['From Date', ({ leave_sanction_from }) => dashDate(leave_sanction_from)],
         ['To Date', ({ leave_sanction_to }) => dashDate(leave_sanction_to)],
       ]),

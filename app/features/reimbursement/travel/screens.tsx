@@ -6,13 +6,14 @@ import {
   cell,
   dateCell,
   documentCell,
+  itself,
   lastingDocumentCell,
   numbered,
   statusCell,
   tableCell,
 } from '../../../workflow/requests/cells';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
-import { inStatus, type Json, type RequestRow } from '../../../workflow/requests/rows';
+import { inStatus, type Json } from '../../../workflow/requests/rows';
 import { fields } from './fields';
 import { SettlementInput } from './SettlementInput';
 import { TravelEssModel } from './TravelEssModel';
@@ -25,9 +26,6 @@ const KINDS: Record<string, string> = { 1: 'Tour/Training', 2: 'LTC', 3: 'Transf
 const BILLS = 'employee_travel_allowance_dossier_path';
 
 const dateOf = (key: string) => (record: Json) => toDay(record[key]) && dateFormat(record[key]);
-
-/** The claim itself, as a table of one row. */
-const claimOf = ({ details }: RequestRow) => [details];
 
 const classes: CellOf = (row) =>
   tableCell(
@@ -77,7 +75,7 @@ export const [TravelReimburseScreen, TravelReimburseMssScreen, TravelReimburseFo
         ['Hours', 'hour_travelled'],
       ]),
       classes,
-      tableCell('', claimOf, [
+      tableCell('', itself, [
         ['Money Rec. Tkt. Number', 'money_rec_tkt_no'],
         ['Reservation-Ticket/PNR Number', 'reserv_tkt_pnr_no'],
       ]),
@@ -87,7 +85,7 @@ export const [TravelReimburseScreen, TravelReimburseMssScreen, TravelReimburseFo
         ['Other Rates', 'other_rate'],
         ['For Which Daily Allownace Is Admissible', 'daily_allowance_admissible'],
       ]),
-      tableCell('', claimOf, [
+      tableCell('', itself, [
         ['Daily Allowance Amount', 'daily_allowance_amount'],
         ['No. Of Days For Which Daily Allowance Is Claimed', 'no_day'],
       ]),
@@ -98,7 +96,7 @@ export const [TravelReimburseScreen, TravelReimburseMssScreen, TravelReimburseFo
         ['Amount', 'bill_amount'],
         ['Bill Date', dateOf('to_date')],
       ]),
-      tableCell('', claimOf, [
+      tableCell('', itself, [
         ['Purpose Of Journey', 'purpose_of_journey'],
         ['One Month Basic Pay', 'one_month_basic_pay'],
         ['Remarks', 'remark'],
