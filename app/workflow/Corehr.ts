@@ -118,11 +118,6 @@ export class Corehr extends InformationStore {
     return isSuccess(answer) && Array.isArray(answer.data) ? answer.data : undefined;
   }
 
-  async getSectionDeatils(divisionId: Id): Promise<PickerOption[]> {
-    const path = `${ServiceEnum.sectionList}?division_id=${divisionId}`;
-    return (await this.getOptions(path, 'section_name')) ?? [];
-  }
-
   getOfficeTypeDetails(): Promise<PickerOption[] | undefined> {
     return this.getOptions(ServiceEnum.officetype, 'office_type_name');
   }
@@ -159,10 +154,6 @@ export class Corehr extends InformationStore {
   async getMangegerList(sameOffice: boolean): Promise<boolean> {
     const { office_id } = this.store.AuthStore;
     return !!(await this.profileModelRef?.employeeManagerAPI(sameOffice ? { office_id } : {}));
-  }
-
-  async getSessions(divisionId?: Id): Promise<void> {
-    await this.profileModelRef?.getSectionDeatils(divisionId);
   }
 
   async updateProfile(): Promise<StoreResult> {

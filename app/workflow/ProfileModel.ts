@@ -1,4 +1,3 @@
-import type { PickerOption } from '../components/common/forms/fields';
 import { failure, isSuccess, type StoreResult } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
 import { observeFields } from '../core/observeFields';
@@ -6,7 +5,6 @@ import type { RootStore } from '../core/RootStore';
 import { strings } from '../core/strings';
 import { ServiceEnum } from '../services/ServiceEnum';
 import type { EmployeeRow } from './Corehr';
-import { choose } from './options';
 import { ProtoTypeModel } from './ProtoTypeModel';
 
 interface Officer extends EmployeeRow {
@@ -21,7 +19,6 @@ export class ProfileModel extends ProtoTypeModel {
   email_id_per = this.emailId;
   /** Who may be the reporting officer. The choice is the mark in the row. */
   reporting_manager_id: Officer[] = [];
-  section: PickerOption[] = [];
 
   constructor(store: RootStore) {
     super(store);
@@ -46,13 +43,6 @@ export class ProfileModel extends ProtoTypeModel {
 
   updateManager(officers: Officer[]): void {
     this.reporting_manager_id = officers;
-  }
-
-  /** Loads the sections of a division, the employee's own one chosen. */
-  async getSectionDeatils(divisionId: Id = this.divisionId): Promise<void> {
-    const sections = await this.store.Corehr.getSectionDeatils(divisionId);
-    choose(sections, this.sectionId);
-    this.section = sections;
   }
 
   async update(): Promise<StoreResult> {
