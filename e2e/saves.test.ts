@@ -2,16 +2,11 @@ import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { signIns } from '../demo/people';
 import { attach, choose, expectToast, heading, openWaiting, pdf, phoneOf, press, type } from './gestures';
-import { idle, startApp, type TestApp } from './harness';
+import { appForTests, idle } from './harness';
 
 /* What people have filled in is sent while the API fails, or answers otherwise than it usually does. */
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await startApp();
-});
-afterAll(() => app.close());
+const app = appForTests();
 
 /** Opens the form of the request that has come back to the employee. */
 async function openReverted(page: Page, tile: string) {

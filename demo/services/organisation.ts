@@ -15,7 +15,6 @@ import {
   officeTypes,
   papersOf,
   people,
-  sections,
 } from '../people';
 import { allRequests } from '../workflow';
 
@@ -101,12 +100,6 @@ export const service: Service = {
         divisions.filter(({ id }) => present.has(id)).map(({ id, name }) => ({ id, division_name: name })),
       );
     },
-    [`GET ${ServiceEnum.sectionList}`]: ({ query }) =>
-      ok(
-        sections
-          .filter(({ id }) => !query.division_id || Math.floor(id / 10) === Number(query.division_id))
-          .map(({ id, name }) => ({ id, section_name: name })),
-      ),
     [`GET ${ServiceEnum.designationList}`]: () =>
       ok(designations.map(({ id, name }) => ({ id, designation_name: name }))),
     [`GET ${ServiceEnum.Cadre}`]: () => ok(cadres.map(({ id, name }) => ({ id, cadre_title: name }))),
