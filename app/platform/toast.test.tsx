@@ -7,14 +7,14 @@ const show = (...toast: Parameters<typeof showToast>) => act(() => showToast(...
 test('toasts that come together show together until their time is over or a tap, and the same text only once', () => {
   render(<ToastHost />);
   show('Saved', 'success');
-  act(() => jest.advanceTimersByTime(500));
+  act(() => jest.advanceTimersByTime(400));
   show('Something went wrong', 'error');
   show('Something went wrong', 'error');
   expect(screen.getByRole('status')).toHaveTextContent('Saved');
-  act(() => jest.advanceTimersByTime(2500));
+  act(() => jest.advanceTimersByTime(2600));
   expect(screen.queryByText('Saved')).toBeNull();
   expect(screen.getByRole('alert')).toHaveTextContent('Something went wrong');
-  act(() => jest.advanceTimersByTime(500));
+  act(() => jest.advanceTimersByTime(400));
   expect(screen.queryByRole('alert')).toBeNull();
 
   show('Again', 'error');
@@ -27,7 +27,7 @@ test('toasts that come together show together until their time is over or a tap,
 test('a message makes way for what follows from a later press', () => {
   render(<ToastHost />);
   show('No connection', 'error');
-  act(() => jest.advanceTimersByTime(1000));
+  act(() => jest.advanceTimersByTime(500));
   show('Saved', 'success');
   expect(screen.queryByText('No connection')).toBeNull();
   expect(screen.getByText('Saved')).toBeTruthy();

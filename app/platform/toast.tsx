@@ -11,7 +11,7 @@ type ToastKind = 'error' | 'success';
 
 const VISIBLE_MS = 3000;
 /** What is older than this belongs to an earlier press, and makes way. */
-const TOGETHER_MS = 1000;
+const TOGETHER_MS = 500;
 const MARGIN = 12;
 
 interface Toast {
