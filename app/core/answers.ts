@@ -36,7 +36,8 @@ export function asRecord<Fields extends object>(data: Fields | null | undefined)
   return isRecord(record) ? (record as Fields) : undefined;
 }
 
-const isRecord = (data: unknown) => typeof data === 'object' && data !== null && !Array.isArray(data);
+export const isRecord = (data: unknown): data is Record<string, unknown> =>
+  typeof data === 'object' && data !== null && !Array.isArray(data);
 
 /**
  * The text that a failed answer gives, else a general one. Services put it in different places: a reason,

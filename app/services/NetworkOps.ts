@@ -1,4 +1,4 @@
-import { isSuccess } from '../core/answers';
+import { isRecord, isSuccess } from '../core/answers';
 import { addPrefix, Storage } from '../core/Storage';
 import { strings } from '../core/strings';
 import { getFileName, getUrlExtension, showToast } from '../core/Utils';
@@ -197,7 +197,7 @@ class HttpLayer {
     log(method, path, status);
     const answer = { status, body: status === NO_CONTENT ? { status } : parse(text) };
     // callers go by the status in the body, which some services leave out
-    if (isSuccess(answer) && isEnvelope(answer.body)) answer.body = { status, ...answer.body };
+    if (isSuccess(answer) && isRecord(answer.body)) answer.body = { status, ...answer.body };
     if (isError(status)) this.handleError(answer.body, token);
     return answer;
   }
@@ -211,9 +211,6 @@ async function isOffline(): Promise<boolean> {
 
 const hasBytes = (status: number) => status === 200 || status === 201;
 const isError = (status: number) => status < 200 || status > 299;
-
-const isEnvelope = (body: unknown): body is object =>
-  typeof body === 'object' && body !== null && !Array.isArray(body);
 
 function parse(text: string): unknown {
   try {

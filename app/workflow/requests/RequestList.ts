@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
-import { asRecord, type Envelope, GENERIC_FAILURE, isSuccess } from '../../core/answers';
+import { asRecord, type Envelope, GENERIC_FAILURE, isRecord, isSuccess } from '../../core/answers';
 import type { BaseStore } from '../../core/BaseStore';
 import type { Id } from '../../core/EmployeeRecord';
 import { showToast } from '../../core/Utils';
@@ -371,9 +371,6 @@ export class RequestList {
     return `${path}${path.includes('?') ? '&' : '?'}${queries.join('&')}`;
   }
 }
-
-const isRecord = (value: unknown): value is Json =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Reads an answer. One that has not the shape that its service promises counts as failed. */
 async function tryTo<Result>(read: () => Result | Promise<Result>): Promise<Result | undefined> {

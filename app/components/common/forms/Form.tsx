@@ -67,6 +67,7 @@ export const Form = observer((props: FormProps) => {
     handleRef?.(formHandle({ formData: () => latest.current, fields, showFirstError }));
   }, []);
 
+  const twins = repeatedCaptions(formData);
   const isFramed = inside === 'card' || inside === 'dialog';
   const content = (
     <View style={[styles.fields, !isFramed && styles.card]}>
@@ -75,7 +76,7 @@ export const Form = observer((props: FormProps) => {
           key={field.id ?? `${field.type}${index}`}
           field={field}
           heading={headingAbove(formData, index)}
-          group={ownerOfTwin(formData, index)}
+          group={isBox(field) && twins.has(captionOf(field)) ? ownerOf(formData, index) : undefined}
           events={events}
           tops={tops}
         />
@@ -174,12 +175,14 @@ const BOXES: ReadonlySet<FieldType> = new Set<FieldType>([
   'timeInput',
 ]);
 
+const isBox = ({ type }: FieldDescriptor) => BOXES.has(type);
+
 /** A longer caption needs a line of its own. */
 const SHORT_CAPTION = 32;
 
 /** What is only read and short stands beside its like, as the values of a card do. */
 function isShort(field: FieldDescriptor): boolean {
-  if (!field.editable || field.section || !BOXES.has(field.type)) return false;
+  if (!field.editable || field.section || !isBox(field)) return false;
   if (field.type === 'input' && (field.multiline || field.isInputHide)) return false;
   return !field.waits && captionOf(field).length <= SHORT_CAPTION;
 }
@@ -187,15 +190,17 @@ function isShort(field: FieldDescriptor): boolean {
 const captionOf = ({ headerName, name, placeHolder }: FieldDescriptor) =>
   headerName ?? name ?? placeHolder ?? '';
 
-/** What a field belongs to, where another one has the same caption: its section, else the field that it follows. */
-function ownerOfTwin(formData: FieldDescriptor[], index: number): string | undefined {
+/** The captions that several boxes of the form have. */
+function repeatedCaptions(formData: FieldDescriptor[]): ReadonlySet<string> {
+  const captions = formData.filter(isBox).map(captionOf);
+  return new Set(captions.filter((caption, index) => captions.indexOf(caption) !== index));
+}
+
+/** What a field belongs to: its section, else the field that it follows. */
+function ownerOf(formData: FieldDescriptor[], index: number): string | undefined {
   const [field, ...above] = formData.slice(0, index + 1).reverse();
-  if (!field || !BOXES.has(field.type)) return undefined;
-  const hasTwin = formData.some(
-    (other) => other !== field && BOXES.has(other.type) && captionOf(other) === captionOf(field),
-  );
-  if (!hasTwin) return undefined;
-  return [field, ...above].find(({ section }) => section)?.section ?? (above[0] && captionOf(above[0]));
+  const opener = [field, ...above].find((other) => other?.section);
+  return opener?.section ?? (above[0] && captionOf(above[0]));
 }
 
 /** The text of a heading line right above a field. */

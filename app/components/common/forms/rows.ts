@@ -1,3 +1,4 @@
+import { isRecord } from '../../../core/answers';
 import { formatDay, toDay, toMonth, toTime } from '../../../core/dates';
 import { wholePart } from '../../../core/Utils';
 import { ACTIVE_HOST } from '../../../services/ServiceEnum';
@@ -7,10 +8,6 @@ import type { AddFormEntry, AddFormRow, FieldDescriptor, PickerOption } from './
  * The rows of a row editor, a list of people or of documents. A row holds an entry for each of its fields: the
  * value, and the name and text that people read.
  */
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
 
 /**
  * Makes a row of what the fields of its dialog hold, or of a stored record whose keys are the fields' ids.
