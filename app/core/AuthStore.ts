@@ -17,8 +17,6 @@ import { ProcessId } from './constants';
 import { EmployeeRecord, type Id } from './EmployeeRecord';
 import type { MenuTile } from './menu';
 import type { AppNavigation } from './navigation';
-import { observeFields } from './observeFields';
-import type { RootStore } from './RootStore';
 import type { RouteName } from './routeNames';
 import { addPrefix, Storage } from './Storage';
 
@@ -89,11 +87,6 @@ export class AuthStore extends EmployeeRecord {
   private loggingOut: Promise<void> | undefined = undefined;
   /** The employee's details on their way. They say who sees which tiles. */
   private details: Promise<Envelope> | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   async init(): Promise<void> {
     this.authToken ||= (await Storage.get(addPrefix('authToken'))) ?? '';

@@ -1,7 +1,6 @@
 import { runInAction } from 'mobx';
 import { NetworkOps, type RequestConfig } from '../services/NetworkOps';
 import type { Envelope } from './answers';
-import { observeFields } from './observeFields';
 import type { RootStore } from './RootStore';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
@@ -17,7 +16,6 @@ export class BaseStore {
 
   constructor(store: RootStore) {
     this.store = store;
-    observeFields(this);
   }
 
   /** True while work of this store runs; it raises the busy overlay. */

@@ -1,11 +1,9 @@
 import { runInAction } from 'mobx';
 import { NetworkOps } from '../services/NetworkOps';
 import { ServiceEnum } from '../services/ServiceEnum';
-import { asList, asRecord, isSuccess } from './answers';
+import { asList, asRecord, isAnswered, isSuccess, type Listed } from './answers';
 import { BaseStore } from './BaseStore';
 import { toDay } from './dates';
-import { observeFields } from './observeFields';
-import type { RootStore } from './RootStore';
 import { addPrefix, Storage } from './Storage';
 
 /** Ids come as numbers or as texts, as each service likes. */
@@ -13,24 +11,51 @@ export type Id = string | number;
 
 type Answer = Record<string, unknown>;
 
+/** What the employee's details leave out, each told by a service of its own: the master record, housing and pay, the profile. */
+export type Particular = 'master' | 'housing' | 'profile';
+
+interface PersonalInfo {
+  dateOfJoining?: string;
+  dob?: string;
+  birth_city?: string;
+  pan_no?: string;
+  passport_number?: string;
+}
+
+interface Qualification {
+  id: Id;
+  qualification_type?: string;
+  university_name?: string;
+  gpa?: Id;
+}
+
+interface Dependent {
+  family_mem_name?: string;
+  is_dependent?: Id;
+  date_of_birth?: string;
+  relationship_name?: string;
+}
+
+interface Bank {
+  bank_name?: string;
+  account_number?: Id;
+}
+
 /** The employee's profile as the profile service sends it. */
+interface StoredProfile {
+  personal_info?: PersonalInfo | null;
+  work_info?: { date_of_joining?: string } | null;
+  qualification?: Listed<Qualification>;
+  bank?: Bank | null;
+  dependent?: Listed<Dependent>;
+}
+
+/** The employee's profile. What is not known of it is empty. */
 export interface ProfileData {
-  personal_info?: {
-    dateOfJoining?: string;
-    dob?: string;
-    birth_city?: string;
-    pan_no?: string;
-    passport_number?: string;
-  };
-  work_info?: { date_of_joining?: string };
-  qualification?: { id: Id; qualification_type?: string; university_name?: string; gpa?: Id }[];
-  bank?: { bank_name?: string; account_number?: string } | null;
-  dependent?: {
-    family_mem_name?: string;
-    is_dependent?: Id;
-    date_of_birth?: string;
-    relationship_name?: string;
-  }[];
+  personal_info?: PersonalInfo;
+  qualification?: Qualification[];
+  bank?: Bank;
+  dependent?: Dependent[];
 }
 
 /** The signed-in employee's master record: which field comes from which field of the answer. */
@@ -151,15 +176,8 @@ export abstract class EmployeeRecord extends BaseStore {
   bankAccountNumber: string | undefined = undefined;
   /** The photo as base64 text. */
   profileImage = '';
-  /** Resolves once all particulars have come that were asked for last. */
-  arriving: Promise<unknown> | undefined = undefined;
   /** The particulars that are there or on their way. */
-  private particulars: Record<string, Promise<boolean> | undefined> = {};
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
+  private particulars: Partial<Record<Particular, Promise<boolean>>> = {};
 
   /** An employee who has left or retired sees hardly anything and never the manager's side. */
   get isOutOfService(): boolean {
@@ -175,39 +193,36 @@ export abstract class EmployeeRecord extends BaseStore {
   }
 
   /**
-   * Loads what the details leave out: the master record, housing and pay, the profile. Each comes once; one that
-   * failed is asked for again.
+   * Loads what the details leave out. Each particular comes once; one that failed is asked for again. A refusal is an
+   * answer too, for not everybody has a house or a profile. False when one of them cannot be had.
    */
-  getParticulars(): Promise<unknown> {
-    this.arriving = Promise.all([
-      this.once('master', () => this.employeeDetailApi(this.empMasterId)),
-      this.once('housing', () => this.getHouseEmpDetail()),
-      this.once('profile', () => this.getProfileData()),
-    ]);
-    return this.arriving;
-  }
-
-  private once(name: string, load: () => Promise<boolean>): Promise<boolean> {
+  async getParticulars(names: readonly Particular[] = ['master', 'housing', 'profile']): Promise<boolean> {
+    const load = {
+      master: () => this.employeeDetailApi(this.empMasterId),
+      housing: () => this.getHouseEmpDetail(),
+      profile: () => this.getProfileData(),
+    };
     const { particulars } = this;
-    const loading = particulars[name] ?? load();
-    particulars[name] = loading;
-    void loading.then((isDone) => {
-      if (!isDone) particulars[name] = undefined;
+    const loading = names.map((name) => {
+      particulars[name] ??= load[name]().then((isDone) => {
+        if (!isDone) delete particulars[name];
+        return isDone;
+      });
+      return particulars[name];
     });
-    return loading;
+    return (await Promise.all(loading)).every(Boolean);
   }
 
   private async employeeDetailApi(employeeMasterId: Id): Promise<boolean> {
     const path = `${ServiceEnum.EmployeeList}?employeeId=${Number(employeeMasterId)}`;
     const answer = await this.callQuietly<Answer>('get', path);
     if (isSuccess(answer)) this.copy(asRecord(answer.data) ?? {}, EMPLOYEE_MASTER);
-    return isSuccess(answer);
+    return isAnswered(answer);
   }
 
   private async getHouseEmpDetail(): Promise<boolean> {
-    const answer = await this.callQuietly<{ data?: Answer[] }>('get', ServiceEnum.HouseEmpDetails);
-    // a refusal is an answer too: not everybody has a house
-    if (!isSuccess(answer)) return Number(answer.status) >= 400 && Number(answer.status) < 500;
+    const answer = await this.callQuietly<{ data?: Listed<Answer> }>('get', ServiceEnum.HouseEmpDetails);
+    if (!isSuccess(answer)) return isAnswered(answer);
     const [row = {}] = asList(asRecord(answer.data)?.data);
     this.copy(row, HOUSE_DETAILS);
     const { basic_start: lowest, basic_end: highest } = row;
@@ -217,10 +232,10 @@ export abstract class EmployeeRecord extends BaseStore {
 
   private async getProfileData(): Promise<boolean> {
     const path = `${ServiceEnum.GetMyProfile}?id=${this.empMasterId}`;
-    const answer = await this.callQuietly<ProfileData>('get', path);
-    const profile = asRecord(answer.data);
-    if (!isSuccess(answer) || !profile) return false;
-    const { personal_info, work_info, qualification, bank, dependent } = profile;
+    const answer = await this.callQuietly<StoredProfile>('get', path);
+    if (!isAnswered(answer)) return false;
+    const profile = isSuccess(answer) ? asRecord(answer.data) : undefined;
+    const { personal_info, work_info, qualification, bank, dependent } = profile ?? {};
     this.profileData = {
       personal_info: { ...asRecord(personal_info), dateOfJoining: asRecord(work_info)?.date_of_joining },
       qualification: asList(qualification),

@@ -35,6 +35,7 @@ import { FilterStore } from '../workflow/FilterStore';
 import { GlobalStore } from '../workflow/GlobalStore';
 import { AuthStore } from './AuthStore';
 import type { BaseStore } from './BaseStore';
+import { observeFields } from './observeFields';
 
 type StoreClass<Store extends BaseStore> = new (root: RootStore) => Store;
 
@@ -169,6 +170,7 @@ export class RootStore {
     const made = this.made.get(Class);
     if (made instanceof Class) return made;
     const store = new Class(this);
+    observeFields(store);
     this.made.set(Class, store);
     return store;
   }

@@ -19,11 +19,15 @@ const SUCCESS = [200, 201, 204];
 /** Whether a call has done what it was to do, be it done, created or without anything to tell. */
 export const isSuccess = ({ status }: Pick<Envelope, 'status'>) => SUCCESS.includes(Number(status));
 
-/**
- * The rows of an answer, whatever the server makes of a list: nothing and `{}` stand for an empty one, and one
- * with gaps comes as a record with the positions as keys. Empty rows are left out.
- */
-export function asList<Row>(data: readonly Row[] | null | undefined): Row[] {
+/** Whether the server has decided: done, or refused. A call that failed on the way or in the server tells nothing. */
+export const isAnswered = ({ status }: Pick<Envelope, 'status'>) =>
+  Number(status) > 0 && Number(status) < 500;
+
+/** A list as services send it: an array, a record with the positions as keys where it has gaps, or nothing. */
+export type Listed<Row> = readonly Row[] | Readonly<Record<string, Row>> | null | undefined;
+
+/** The rows of an answer, whatever the server makes of a list. Empty rows are left out. */
+export function asList<Row>(data: Listed<Row>): Row[] {
   const rows: unknown = data;
   if (typeof rows !== 'object' || !rows) return [];
   if (!Array.isArray(rows) && !Object.keys(rows).every((key) => /^\d+$/.test(key))) return [];

@@ -3,9 +3,8 @@ import { configure, isObservableProp, makeObservable, observable } from 'mobx';
 configure({ enforceActions: 'never' });
 
 /**
- * Makes every own field of an object observable that is not yet. Called as the last line of each
- * constructor, so that a subclass adds its fields to those of its superclass. `store`, the way to the
- * other stores, and functions stay as they are.
+ * Makes every own field of an object observable that is not yet. Stores and requests get this from whoever makes or
+ * opens them. `store`, the way to the other stores, and functions stay as they are.
  */
 export function observeFields(target: object): void {
   const fields = Object.entries(target).filter(

@@ -11,7 +11,6 @@ import {
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
 import { observeFields } from '../core/observeFields';
-import type { RootStore } from '../core/RootStore';
 import { appendURL, showToast } from '../core/Utils';
 import { ServiceEnum } from '../services/ServiceEnum';
 import { InformationStore } from './information/InformationStore';
@@ -57,11 +56,6 @@ export class Corehr extends InformationStore {
   profileModelRef: ProfileModel | undefined = undefined;
   /** Names the page on its way. A new search forgets it, so that its answer is dropped. */
   private pendingPage: symbol | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** Makes ready for a new search. */
   resetPaginationData(): void {
@@ -140,9 +134,11 @@ export class Corehr extends InformationStore {
   /** Makes the form of the first-login profile ready. Resolves with nothing when its data cannot be had. */
   viewDataModifyProfile(form: FieldDescriptor[]): Promise<FieldDescriptor[] | undefined> {
     return this.run(async () => {
-      const answer = await this.store.AuthStore.getUserDetails();
-      if (!isSuccess(answer)) return undefined;
+      const { AuthStore } = this.store;
+      const answer = await AuthStore.getUserDetails();
+      if (!isSuccess(answer) || !(await AuthStore.getParticulars(['master']))) return undefined;
       const profile = new ProfileModel(this.store);
+      observeFields(profile);
       this.profileModelRef = profile;
       if (!(await this.getMangegerList(true))) return undefined;
       for (const field of form) field.model = profile;

@@ -1,8 +1,6 @@
 import type { FilterValues } from '../components/common/forms/FilterForm';
 import type { FieldDescriptor, PickerOption } from '../components/common/forms/fields';
 import { isSuccess } from '../core/answers';
-import { observeFields } from '../core/observeFields';
-import type { RootStore } from '../core/RootStore';
 import { ServiceEnum } from '../services/ServiceEnum';
 import { FilterQueries } from './filterQueries';
 import { filterData } from './filterRows';
@@ -11,11 +9,6 @@ import { readOptions, withAll } from './options';
 /** Serves the filter sheets of all lists. Their fields belong to the lists and are changed in place. */
 export class FilterStore extends FilterQueries {
   readonly filterData = filterData;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /**
    * Gives the pickers with these ids their options. Of two lists, pickers at even positions take the first and

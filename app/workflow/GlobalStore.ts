@@ -5,8 +5,6 @@ import { asList, doneText, failure, isSuccess, outcome, type StoreResult } from 
 import type { UploadedDocument, UploadResult } from '../core/documents';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
-import { observeFields } from '../core/observeFields';
-import type { RootStore } from '../core/RootStore';
 import { strings } from '../core/strings';
 import { checkExtension, showToast } from '../core/Utils';
 import { appendFile, type PickedFile } from '../platform/files';
@@ -35,11 +33,6 @@ const TOAST_DELAY_MS = 500;
 export class GlobalStore extends HistoryStore {
   /** The file on its way to the server and the share sent so far, from 0 to 1. */
   uploadProgress: { uri: string; share: number } | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   async uploadDocumentData(processId: string | number | undefined, file: PickedFile): Promise<UploadResult> {
     const { office_id, empName } = this.store.AuthStore;

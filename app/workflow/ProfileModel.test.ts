@@ -23,6 +23,7 @@ async function openProfile(record: object = {}) {
   const { AuthStore, Corehr } = new RootStore();
   Object.assign(AuthStore, employee, record);
   jest.spyOn(AuthStore, 'getUserDetails').mockResolvedValue({ status: 200 });
+  jest.spyOn(AuthStore, 'getParticulars').mockResolvedValue(true);
   get.mockResolvedValue({ status: 200, data: [officer] });
   await Corehr.viewDataModifyProfile([]);
   return { AuthStore, Corehr };

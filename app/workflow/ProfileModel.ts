@@ -1,7 +1,5 @@
 import { failure, isSuccess, type StoreResult } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
-import { observeFields } from '../core/observeFields';
-import type { RootStore } from '../core/RootStore';
 import { strings } from '../core/strings';
 import { ServiceEnum } from '../services/ServiceEnum';
 import type { EmployeeRow } from './Corehr';
@@ -19,11 +17,6 @@ export class ProfileModel extends ProtoTypeModel {
   email_id_per = this.emailId;
   /** Who may be the reporting officer. The choice is the mark in the row. */
   reporting_manager_id: Officer[] = [];
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get officer(): Officer | undefined {
     return this.reporting_manager_id.find(({ isSelected }) => isSelected);

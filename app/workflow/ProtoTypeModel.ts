@@ -1,5 +1,4 @@
 import { today } from '../core/dates';
-import { observeFields } from '../core/observeFields';
 import type { RootStore } from '../core/RootStore';
 
 /** What every request knows of the employee who makes it: a snapshot of the signed-in employee's record. */
@@ -9,9 +8,7 @@ export class ProtoTypeModel {
   officeTypeName;
   designation;
   empName;
-  fatherName;
   presentDay = today();
-  scaleOfPay;
   officeId;
   office;
   basicSalery;
@@ -21,18 +18,13 @@ export class ProtoTypeModel {
   categoryTitle;
   divisionName;
   empMasterId;
-  gradeName;
   presentPay;
   empId;
   emailId;
-  joiningModeName;
-  mobileNo;
-  personalEmailId;
   sectionId;
   sectionName;
   cpfNumber;
   dateOfJoining;
-  bankAccountNumber;
   dob;
   retirement_date;
   present_address1;
@@ -41,7 +33,6 @@ export class ProtoTypeModel {
   permanent_address1;
   permanent_address2;
   permanent_address3;
-  maritalStatus;
 
   constructor(store: RootStore) {
     const employee = store.AuthStore;
@@ -50,8 +41,6 @@ export class ProtoTypeModel {
     this.officeTypeName = employee.officeTypeName;
     this.designation = employee.designationName;
     this.empName = employee.empName;
-    this.fatherName = employee.fatherName;
-    this.scaleOfPay = employee.payOfScale;
     this.officeId = employee.office_id;
     this.office = employee.office;
     this.basicSalery = employee.basic_salary;
@@ -61,18 +50,13 @@ export class ProtoTypeModel {
     this.categoryTitle = employee.category_title;
     this.divisionName = employee.division;
     this.empMasterId = employee.empMasterId;
-    this.gradeName = employee.gradeName;
     this.presentPay = employee.basicSalary;
     this.empId = employee.empId;
     this.emailId = employee.emailId;
-    this.joiningModeName = employee.joiningModeName;
-    this.mobileNo = employee.mobileNo;
-    this.personalEmailId = employee.personalEmailId;
     this.sectionId = employee.sectionId;
     this.sectionName = employee.sectionName;
     this.cpfNumber = employee.cpfNumber;
     this.dateOfJoining = employee.dateOfJoining;
-    this.bankAccountNumber = employee.bankAccountNumber;
     this.dob = employee.dob;
     this.retirement_date = employee.retirement_date;
     this.present_address1 = employee.presentAddress1;
@@ -81,18 +65,32 @@ export class ProtoTypeModel {
     this.permanent_address1 = employee.permanentAddress1;
     this.permanent_address2 = employee.permanentAddress2;
     this.permanent_address3 = employee.permanentAddress3;
-    this.maritalStatus = employee.maritalStatus;
-    observeFields(this);
-    // what comes after the rest of the record may still be on its way
-    void employee.arriving?.then(() => {
-      this.fatherName ??= employee.fatherName;
-      this.scaleOfPay ??= employee.payOfScale;
-      this.gradeName ??= employee.gradeName;
-      this.joiningModeName ??= employee.joiningModeName;
-      this.mobileNo ??= employee.mobileNo;
-      this.personalEmailId ??= employee.personalEmailId;
-      this.bankAccountNumber ??= employee.bankAccountNumber;
-      this.maritalStatus ??= employee.maritalStatus;
-    });
+  }
+
+  /* What further services tell of the employee comes later than the rest, and is read when it is needed. */
+
+  get fatherName() {
+    return this.store.AuthStore.fatherName;
+  }
+  get scaleOfPay() {
+    return this.store.AuthStore.payOfScale;
+  }
+  get gradeName() {
+    return this.store.AuthStore.gradeName;
+  }
+  get joiningModeName() {
+    return this.store.AuthStore.joiningModeName;
+  }
+  get mobileNo() {
+    return this.store.AuthStore.mobileNo;
+  }
+  get personalEmailId() {
+    return this.store.AuthStore.personalEmailId;
+  }
+  get bankAccountNumber() {
+    return this.store.AuthStore.bankAccountNumber;
+  }
+  get maritalStatus() {
+    return this.store.AuthStore.maritalStatus;
   }
 }

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
 import { byPageNumber, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -34,9 +32,4 @@ export class AttendanceStore extends BaseStore {
       query: (_filters, { from_date = '', to_date = '' }) => `from_date=${from_date}&to_date=${to_date}`,
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -21,6 +21,7 @@ const document = {
 };
 const row = ownRow('')({ job_id: 7, job_uniq_id: 'BF-7' });
 
+jest.spyOn(stores.AuthStore, 'getParticulars').mockResolvedValue(true);
 const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 200 });
 const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 200 });
 const answerWith = (advance: object) =>

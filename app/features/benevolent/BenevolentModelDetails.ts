@@ -2,8 +2,6 @@ import type { PickerOption } from '../../components/common/forms/fields';
 import { asRecord } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { toDay } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen } from '../../workflow/options';
 import {
@@ -35,6 +33,7 @@ export const FundAvailable = { yes: '1', no: '2' };
 
 export class BenevolentModelDetails extends RequestModel<Advance> {
   protected readonly process = ProcessId.benevolent;
+  protected override readonly needs = ['master', 'profile'] as const;
   reason_type_id: PickerOption[] = [];
   advance_amount = '';
   no_of_instalments = '';
@@ -44,11 +43,6 @@ export class BenevolentModelDetails extends RequestModel<Advance> {
   fund = '--';
   /** What an update hands back as it was. */
   private stored: Advance = {};
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     this.reason_type_id = await this.options(ServiceEnum.benevolentFundReasons, 'reason_type');

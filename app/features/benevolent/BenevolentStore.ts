@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterData, filterPicker, fromToDates, requestId } from '../../workflow/filterFields';
 import { byOffset, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -36,9 +34,4 @@ export class BenevolentStore extends BaseStore {
       fields: [...fromToDates, filterPicker('status', 'Status'), requestId],
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

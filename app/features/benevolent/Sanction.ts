@@ -1,6 +1,5 @@
 import type { AddFormRow, FieldList, PickerOption } from '../../components/common/forms/fields';
 import { rowOf } from '../../components/common/forms/rows';
-import { observeFields } from '../../core/observeFields';
 import { chosen, toOption } from '../../workflow/options';
 import { choice, dayFrom2000, numeric } from '../../workflow/requests/formFields';
 import type { RequestRow } from '../../workflow/requests/rows';
@@ -29,10 +28,6 @@ export class Sanction {
   isCalculated = false;
   /** It goes along with the decision. */
   isAdded = false;
-
-  constructor() {
-    observeFields(this);
-  }
 
   /** The principal in each instalment, in whole rupees. */
   get amount(): string {

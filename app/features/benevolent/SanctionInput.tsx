@@ -8,6 +8,7 @@ import { FormFooterButton } from '../../components/common/forms/FormFooterButton
 import type { FormHandle } from '../../components/common/forms/formHandle';
 import { ModelForm } from '../../components/common/forms/ModelForm';
 import { Dialog } from '../../components/common/frames/Dialog';
+import { observeFields } from '../../core/observeFields';
 import { useStores } from '../../core/stores';
 import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
@@ -20,7 +21,10 @@ import { Sanction, sanctionFields } from './Sanction';
 const entered = new WeakMap<RequestRow, Sanction>();
 
 function sanctionOf(row: RequestRow): Sanction {
-  const sanction = entered.get(row) ?? new Sanction();
+  const known = entered.get(row);
+  if (known) return known;
+  const sanction = new Sanction();
+  observeFields(sanction);
   entered.set(row, sanction);
   return sanction;
 }

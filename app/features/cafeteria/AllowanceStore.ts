@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterData } from '../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -26,9 +24,4 @@ export class AllowanceStore extends BaseStore {
     rows: (data) => data.List,
     detail,
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -2,8 +2,6 @@ import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
 import { asList } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { strings } from '../../core/strings';
 import { wholePart } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -46,11 +44,6 @@ export class CafeteriaApply extends RequestModel<Stored> {
   /** The total of a stored request that is only looked at. */
   private storedTotal: string | undefined = undefined;
   private stored: Stored = {};
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get taken(): Row[] {
     return this.allowanceCategory.filter((row) => row.SELECT);

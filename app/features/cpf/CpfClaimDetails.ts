@@ -4,7 +4,6 @@ import { asRecord } from '../../core/answers';
 import { isEmpty, writeBound } from '../../core/bound';
 import { ProcessId } from '../../core/constants';
 import { toDay, today } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, toOption } from '../../workflow/options';
@@ -64,6 +63,7 @@ const fixedAmount = (basic: number) => 3 * (basic + (18.4 * basic) / 100);
 
 export class CpfClaimDetails extends RequestModel<Claim> {
   protected readonly process = ProcessId.cpfClaim;
+  protected override readonly needs = ['master'] as const;
   is_tenure = [toOption('Yes', '1'), toOption('No', '0')];
   claim_type_id: PickerOption[] = [];
   member_name = '';
@@ -98,7 +98,6 @@ export class CpfClaimDetails extends RequestModel<Claim> {
   constructor(store: RootStore) {
     super(store);
     choose(this.temp_advance, '1');
-    observeFields(this);
   }
 
   /** With less than five years of service, tax is deducted, which needs the PAN. */

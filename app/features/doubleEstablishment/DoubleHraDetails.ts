@@ -1,8 +1,6 @@
 import type { PickerOption, RadioOption } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
 import { toDay } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen } from '../../workflow/options';
 import { EMPLOYEE_KEYS } from '../../workflow/requests/formFields';
@@ -36,11 +34,6 @@ export class DoubleHraDetails extends RequestModel<Json> {
   remark = '';
   undertaking = '1';
   private stored: Json = {};
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** The family has stayed behind, and so has an address. */
   get isFamilyKept(): boolean {

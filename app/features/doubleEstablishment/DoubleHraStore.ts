@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterData } from '../../workflow/filterFields';
 import {
@@ -52,9 +50,4 @@ export class DoubleHraStore extends BaseStore {
     detail,
     filter,
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

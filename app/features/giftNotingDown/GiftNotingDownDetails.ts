@@ -1,8 +1,6 @@
 import type { PickerOption } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
 import { slashDate } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen } from '../../workflow/options';
 import {
@@ -35,11 +33,6 @@ export class GiftNotingDownDetails extends RequestModel<Gift> {
   giftDescription = '';
   remarks = '';
   supportiveDocumentAttachment: Attached | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     this.paymentType = await this.options(ServiceEnum.paymentTypes, 'payment_type_name');

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { FilterDataWithRequestIdFirst } from '../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -24,9 +22,4 @@ export class GiftNotingDownStore extends BaseStore {
       query: (filters, values) => filters.constructFilterUrlForGiftNotingDown(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

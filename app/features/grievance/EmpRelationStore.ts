@@ -2,8 +2,6 @@ import type { FilterValues } from '../../components/common/forms/FilterForm';
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
 import { dashDate, today } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
 import { RequestList } from '../../workflow/requests/RequestList';
@@ -40,9 +38,4 @@ export class EmpRelationStore extends BaseStore {
       record: (data) => data.data,
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -2,8 +2,6 @@ import type { PickerOption } from '../../components/common/forms/fields';
 import { asList, asRecord } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { slashDate, toDay } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { chooseByName, chosen } from '../../workflow/options';
 import {
@@ -38,11 +36,6 @@ export class GrievanceDetails extends RequestModel<Grievance> {
   description = '';
   attachment: Attached | undefined = undefined;
   remarks = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     [this.grievance_category_id, this.grievance_ref_id] = await Promise.all([

@@ -3,7 +3,6 @@ import { asList } from '../../core/answers';
 import { readBound, writeBound } from '../../core/bound';
 import { ProcessId, StatusId } from '../../core/constants';
 import { slashDate, toDay } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
 import type { RootStore } from '../../core/RootStore';
 import { strings } from '../../core/strings';
 import { ifscValidation, pancardValidation } from '../../core/Utils';
@@ -79,6 +78,7 @@ export const problems = {
 /** A house that an employee wants to lease. */
 export class HouseEssModel extends RequestModel<Json> {
   protected readonly process = ProcessId.houseOnLease;
+  protected override readonly needs = ['housing'] as const;
   req_lease_amount = '';
   addOwner: Owner[] = [];
   owner_pan = '';
@@ -104,7 +104,6 @@ export class HouseEssModel extends RequestModel<Json> {
       presCityName,
       prePinCode,
     ].join();
-    observeFields(this);
   }
 
   /** There was no advance: the dates of the building are not asked for. */

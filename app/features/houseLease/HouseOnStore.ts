@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates, requestId } from '../../workflow/filterFields';
 import { byOffset, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -34,9 +32,4 @@ export class HouseOnStore extends BaseStore {
       query: (filters, values) => filters.constructFilterUrl(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -1,7 +1,5 @@
 import { asList, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 
 export interface JoinDuty {
@@ -15,11 +13,6 @@ export interface JoinDuty {
 /** The employee's reports on being back from a leave. */
 export class JoinDutyStore extends BaseStore {
   joinDutyList: JoinDuty[] = [];
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** Loads the reports; nothing when they cannot be had. */
   async getJoinDuty(): Promise<JoinDuty[] | undefined> {

@@ -1,7 +1,5 @@
 import { asList, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { RequestList } from '../../workflow/requests/RequestList';
 import { ownBalanceRequests, waitingBalanceRequests } from './balanceRequests/lists';
@@ -21,11 +19,6 @@ export class LeaveStore extends BaseStore {
   readonly leaveBalanceNewMss = new RequestList(this, waitingBalanceRequests);
   readonly leaveEncashment = new RequestList(this, ownEncashments);
   readonly leaveEncashmentMss = new RequestList(this, waitingEncashments);
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** Loads what the employee has left of each type of leave; nothing when it cannot be had. */
   async getLeaveDetails(): Promise<LeaveBalance[] | undefined> {

@@ -3,8 +3,6 @@ import { plainRows, rowOf, wholeSum } from '../../components/common/forms/rows';
 import { asList } from '../../core/answers';
 import { ProcessId, StatusId } from '../../core/constants';
 import { dateFormat, slashDate } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { readDossier } from '../../workflow/requests/dossier';
 import {
@@ -52,11 +50,6 @@ export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
   other: Attached | undefined = undefined;
   remark = '';
   is_disclaimer = '1';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get total_amount(): string {
     return String(wholeSum(this.conveyence_details, 'amount') || '');

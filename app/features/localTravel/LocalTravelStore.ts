@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { byOffset, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { managersOnly, waitingRow } from '../../workflow/requests/rows';
@@ -24,9 +22,4 @@ export class LocalTravelStore extends BaseStore {
     paging: byOffset(({ totalCount }) => totalCount),
     detail,
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates, requestId } from '../../workflow/filterFields';
 import {
@@ -66,11 +64,6 @@ export class LtcStore extends BaseStore {
 
   /** The names of the cities by their ids, once a letter has asked for them. */
   private cityNames: Map<string, string> | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** Letters name the city by its id. What is no id of a city stands as it is. */
   private async cityName(city: unknown): Promise<unknown> {

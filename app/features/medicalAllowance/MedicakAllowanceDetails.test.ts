@@ -113,15 +113,16 @@ test('an empty draft is sent, an empty claim is not', async () => {
 test.each([
   [{}, true],
   [{ spouse_employer: '' }, false],
-  [{ spouse_employer: '', maritalStatus: 'Single' }, true],
-  [{ spouse_employer: '', maritalStatus: 'single' }, false],
+  [{ spouse_employer: '' }, true, 'Single'],
+  [{ spouse_employer: '' }, false, 'single'],
   [{ name_of_the_patient: '' }, false],
   [{ place_of_patient: '' }, false],
   [{ age: [] }, false],
   [{ relationship: [] }, false],
   [{ enclosures: undefined }, false],
   [{ check3: '0' }, false],
-])('a claim with %j is sent: %s', async (answers, isSent) => {
+])('a claim with %j is sent: %s %s', async (answers: object, isSent: boolean, maritalStatus = 'Married') => {
+  stores.AuthStore.maritalStatus = maritalStatus;
   const claim = await open('add');
   choose(claim.relationship, 1);
   choose(claim.age, '64');

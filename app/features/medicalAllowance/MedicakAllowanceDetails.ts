@@ -4,8 +4,6 @@ import { isSuccess } from '../../core/answers';
 import { readBound, writeBound } from '../../core/bound';
 import { ProcessId, StatusId } from '../../core/constants';
 import { toDay } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { wholePart } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { chooseByName, chosen, toOption } from '../../workflow/options';
@@ -57,6 +55,7 @@ const MEMOS = [
 /** A claim for what the employee has paid for tests, consultations and medicines. */
 export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
   protected readonly process = ProcessId.medicalAllowance;
+  protected override readonly needs = ['master'] as const;
   to_date = this.presentDay;
   spouse_employer = '';
   actual_address = [this.present_address1, this.present_address2, this.present_address3].join();
@@ -84,11 +83,6 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
   formB: Attached | undefined = undefined;
   /** The total with which the claim was stored, and what its expenses came to then. */
   private stored = { total: '0', sum: 0 };
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get isSingle(): boolean {
     return this.maritalStatus === 'Single';

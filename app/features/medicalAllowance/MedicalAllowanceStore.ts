@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
 import { waitingRow } from '../../workflow/requests/rows';
@@ -21,9 +19,4 @@ export class MedicalAllowanceStore extends BaseStore {
     rows: ({ List }) => List,
     detail,
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterData, CommonFilterDataWithCommonStatus } from '../../workflow/filterFields';
 import { byOffset, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -55,9 +53,4 @@ export class MedicalCardStore extends BaseStore {
         values.search ? filters.constructFilterUrl(values) : filters.constructFilterUrlMedicalAuth(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

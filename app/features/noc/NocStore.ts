@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterData } from '../../workflow/filterFields';
 import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -44,9 +42,4 @@ export class NocStore extends BaseStore {
     detail: visa,
     filter,
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

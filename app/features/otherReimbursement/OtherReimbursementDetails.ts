@@ -3,8 +3,6 @@ import { plainRows, rowOf, wholeSum } from '../../components/common/forms/rows';
 import { listed } from '../../components/common/forms/useFieldList';
 import { asList } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import {
   type Attached,
@@ -39,17 +37,13 @@ const NO_PERIOD = '1970-01-01';
 
 export class OtherReimbursementDetails extends RequestModel<Stored> {
   protected readonly process = ProcessId.otherReimbursement;
+  protected override readonly needs = ['housing'] as const;
   otherReimbursementDetails: AddFormRow[] = [];
   billNo = '';
   bills: Attached | undefined = undefined;
   other: Attached | undefined = undefined;
   declaration = '0';
   disclaimer = '1';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get totalAmount(): string {
     return String(wholeSum(this.otherReimbursementDetails, 'amount'));

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -33,9 +31,4 @@ export class OtherReimbursementStore extends BaseStore {
     detail,
     filter: { ...filter, query: (filters, values) => filters.constructFilterUrlOtherReimbursement(values) },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

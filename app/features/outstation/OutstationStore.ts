@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus, fromToDates } from '../../workflow/filterFields';
 import { byPageNumber, detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -59,9 +57,4 @@ export class OutstationStore extends BaseStore {
       query: (filters, values) => filters.constructFilterUrlPreApproval(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -1,8 +1,6 @@
 import { asRecord, failure, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { formatDay, today } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { showToast } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker } from '../../workflow/filterFields';
@@ -41,11 +39,6 @@ export class PayRollStore extends BaseStore {
   /** Where the slip lies as a document. */
   paySlip: { base_path?: string } = {};
   private asked = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /**
    * Loads the slip of a month, 1 to 12; of the current one when nothing is said. Resolves with nothing when it

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -22,9 +20,4 @@ export class ProfileStore extends BaseStore {
     detail,
     filter: { fields: [...fromToDates, filterPicker('status', 'Status')] },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

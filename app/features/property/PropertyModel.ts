@@ -8,6 +8,7 @@ import { type Property, type Question, storedAnswer } from './questions';
 /** A property return, or the confirmation of one: answers to questions, and a document. */
 export abstract class PropertyModel extends RequestModel<Json> {
   protected abstract readonly property: Property;
+  protected override readonly needs = ['master', 'housing'] as const;
   attachment: Attached | undefined = undefined;
 
   protected read(): Promise<Json> {

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { FilterDataWithRequestIdFirst, fromToDates, requestId } from '../../workflow/filterFields';
 import {
@@ -115,9 +113,4 @@ export class PropertyStore extends BaseStore {
       query: (filters, values) => filters.constructFilterUrlForImmovablePropertyConfirmation(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -7,6 +7,7 @@ import { ImmovablePropertyConfirmationDetails } from './immovableConfirmation/Im
 import { MovablePropertyConfirmationDetails } from './movableConfirmation/MovablePropertyConfirmationDetails';
 import { answerCell } from './questions';
 
+jest.spyOn(stores.AuthStore, 'getParticulars').mockResolvedValue(true);
 const get = jest.spyOn(NetworkOps, 'get');
 const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 200 });
 const sent = (): Record<string, unknown> => Object(post.mock.lastCall?.[1]);

@@ -6,6 +6,7 @@ import { declarationOf } from './employee';
 import { ImmovableReturn } from './immovableReturn/ImmovableReturn';
 import { MovableEssModel } from './movableReturn/MovableEssModel';
 
+jest.spyOn(stores.AuthStore, 'getParticulars').mockResolvedValue(true);
 const get = jest.spyOn(NetworkOps, 'get');
 const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 200 });
 const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 200 });

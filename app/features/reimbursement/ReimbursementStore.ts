@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus } from '../../workflow/filterFields';
 import { detailAt, type ListSource, ownSource, RequestList } from '../../workflow/requests/RequestList';
@@ -91,9 +89,4 @@ export class ReimbursementStore extends BaseStore {
     detail: travelDetail,
     filter: claimFilter,
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

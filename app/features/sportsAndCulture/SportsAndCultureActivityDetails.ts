@@ -1,8 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen } from '../../workflow/options';
 import {
@@ -31,11 +29,6 @@ export class SportsAndCultureActivityDetails extends RequestModel<Entry> {
   eligibilityCriteria = '';
   remarks = '';
   supportiveDocumentAttachment: Attached | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     this.events = await this.options(ServiceEnum.eventList, 'event_name');

@@ -1,7 +1,5 @@
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { detailAt, RequestList } from '../../workflow/requests/RequestList';
 import { ownRow } from '../../workflow/requests/rows';
@@ -31,9 +29,4 @@ export class SurveyStore extends BaseStore {
     rows: (data) => data,
     detail: noDetail,
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -2,8 +2,6 @@ import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { asList, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { searchData } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { filterPicker, fromToDates } from '../filterFields';
@@ -32,11 +30,6 @@ export class HistoryStore extends BaseStore {
   appliedActionFilter: FilterValues = {};
   /** The last question asked for each list. */
   private questions: { allSteps?: symbol; revertData?: symbol } = {};
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get actionHistory(): ActionHistoryModel[] {
     return filterSteps(this.allSteps, this.appliedActionFilter);

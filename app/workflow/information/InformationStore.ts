@@ -3,8 +3,6 @@ import type { FieldDescriptor, PickerOption } from '../../components/common/form
 import { asList, asRecord, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { formatDay, today } from '../../core/dates';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chosen, toOption, withAll } from '../options';
 import type { Json } from '../requests/rows';
@@ -50,11 +48,6 @@ export class InformationStore extends BaseStore {
 
   /** The path last asked for each list. */
   private asked = new Map<string, string>();
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   setShowFilter(): void {
     this.showFilter = !this.showFilter;

@@ -1,8 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AddFormRow } from '../../components/common/forms/fields';
 import { press } from '../../components/common/forms/fieldTesting';
-import { observeFields } from '../../core/observeFields';
-import type { RootStore } from '../../core/RootStore';
 import * as Utils from '../../core/Utils';
 import { pickDocument } from '../../platform/files';
 import { draw, navigation, stores } from '../workflowTesting';
@@ -19,11 +17,6 @@ class Letter extends RequestModel {
   protected readonly process = '1';
   attachment: AddFormRow[] = [];
   remarks = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   protected async read() {
     return {};

@@ -3,6 +3,8 @@ import type { PickerOption } from '../../components/common/forms/fields';
 import { type Envelope, GENERIC_FAILURE, isSuccess, outcome, type StoreResult } from '../../core/answers';
 import type { Method } from '../../core/BaseStore';
 import { isEmpty, readBound, writeBound } from '../../core/bound';
+import type { Particular } from '../../core/EmployeeRecord';
+import { observeFields } from '../../core/observeFields';
 import { strings } from '../../core/strings';
 import { getFileName, showToast } from '../../core/Utils';
 import type { PickedFile } from '../../platform/files';
@@ -59,6 +61,9 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   /** The process under which documents are uploaded. */
   protected abstract readonly process: string;
 
+  /** What the request cannot be sent without, of that which further services tell of the employee. */
+  protected readonly needs: readonly Particular[] = [];
+
   protected get id(): number {
     return Number(this.row?.id);
   }
@@ -83,8 +88,14 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
 
   /** Makes the request ready for its form. */
   async open(mode: FormMode, row?: RequestRow): Promise<void> {
+    observeFields(this);
     this.row = row;
-    const [stored] = await Promise.all([mode === 'add' ? undefined : this.read(), this.getRequest()]);
+    const [stored, , isKnown] = await Promise.all([
+      mode === 'add' ? undefined : this.read(),
+      this.getRequest(),
+      mode === 'view' || this.store.AuthStore.getParticulars(this.needs),
+    ]);
+    if (!isKnown) throw new Unavailable('particulars of the employee');
     if (stored) this.fill(stored);
     this.start(mode);
   }

@@ -3,8 +3,6 @@ import { plainRows } from '../../../components/common/forms/rows';
 import { isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat, toDay, toTime } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import {
   type Attached,
@@ -52,11 +50,6 @@ export class AttendanceRegularizationDetails extends RequestModel<StoredRegulari
   reasonForRaisingRequest = '';
   supportiveDocumentAttachment: Attached | undefined = undefined;
   withdrawRemarks = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     this.requestType = await this.options(ServiceEnum.GetRegularType, 'title');

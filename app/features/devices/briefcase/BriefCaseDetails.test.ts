@@ -18,6 +18,7 @@ const claimOf = (designationName: string) => {
     sectionId: 211,
     dob: '1991-01-31',
     dateOfJoining: '2015-02-01',
+    getParticulars: async () => true,
   };
   return new BriefCaseDetails({
     AuthStore,

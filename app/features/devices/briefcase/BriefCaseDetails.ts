@@ -1,6 +1,5 @@
 import { ProcessId } from '../../../core/constants';
 import { toDay, yearSlashDate } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { readDossier } from '../../../workflow/requests/dossier';
@@ -54,7 +53,6 @@ export class BriefCaseDetails extends RequestModel<Stored> {
   constructor(store: RootStore) {
     super(store);
     this.entitled_amount = ENTITLEMENT.get(this.designation.trim());
-    observeFields(this);
   }
 
   protected read() {

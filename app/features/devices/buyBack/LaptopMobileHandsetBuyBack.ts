@@ -1,7 +1,5 @@
 import { BaseStore } from '../../../core/BaseStore';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { filterPicker, fromToDates, statusOptions } from '../../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../../workflow/requests/RequestList';
@@ -45,9 +43,4 @@ export class LaptopMobileHandsetBuyBack extends BaseStore {
       query: (filters, values) => filters.constructUrlForLaptopMobileHandsetBuyBackFilter(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

@@ -4,7 +4,6 @@ import { asList, asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answ
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
-import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
@@ -67,7 +66,6 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
   constructor(store: RootStore) {
     super(store);
     this.show({});
-    observeFields(this);
   }
 
   /** Until something is chosen, the form shows what it asks of a laptop. */

@@ -2,8 +2,6 @@ import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { readBound } from '../../../core/bound';
 import { slashDate, toDay } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen, toOption } from '../../../workflow/options';
 import { readDossier } from '../../../workflow/requests/dossier';
@@ -58,11 +56,6 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
   approval_of_ca: Attached | undefined = undefined;
   other: Attached | undefined = undefined;
   is_disclaimer = '1';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get kind(): string {
     return String(chosen(this.request_for)?.value ?? '');

@@ -1,7 +1,6 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
@@ -76,7 +75,6 @@ export class LaptopReimburseDetails extends RequestModel<Claim> {
   constructor(store: RootStore) {
     super(store);
     this.entitled_amount = ENTITLEMENT.get(this.designation.trim());
-    observeFields(this);
   }
 
   get isMaintenance(): boolean {

@@ -2,8 +2,6 @@ import { reaction } from 'mobx';
 import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
 import { asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chooseByName, chosen, isTicked, toOption } from '../../../workflow/options';
@@ -26,11 +24,6 @@ export class HigherStudyModelRequest extends RequestModel<Json> {
   attachment: Attached | undefined = undefined;
   remark = '';
   private dossierId: unknown = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get course_name(): string {
     return String(this.course.course_type ?? '');

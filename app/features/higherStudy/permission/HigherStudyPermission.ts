@@ -2,8 +2,6 @@ import { reaction } from 'mobx';
 import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat, slashDate, toDay } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen, isTicked, toOption } from '../../../workflow/options';
 import {
@@ -43,11 +41,6 @@ export class HigherStudyPermission extends RequestModel<Json> {
   /** The fields for names that the lists lack. Once open they stay. */
   hasCourseName = false;
   hasUniversityName = false;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** The course is none of the list. */
   get isOtherCourse(): boolean {

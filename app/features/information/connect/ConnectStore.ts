@@ -1,6 +1,4 @@
 import { BaseStore } from '../../../core/BaseStore';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 
 interface ChatMessage {
   id: number;
@@ -19,11 +17,6 @@ const samples = [
 /** The conversation, which lives on this phone until the app ends. */
 export class ConnectStore extends BaseStore {
   chat: ChatMessage[] = samples.map((title, index) => ({ id: index + 1, title }));
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   sendMessage(title: string): void {
     this.chat = [...this.chat, { id: this.chat.length + 1, title }];

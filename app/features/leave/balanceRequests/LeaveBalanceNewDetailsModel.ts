@@ -1,7 +1,5 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
 import {
@@ -30,11 +28,6 @@ export class LeaveBalanceNewDetailsModel extends RequestModel<BalanceRequest> {
   uploadedDocument: Attached | undefined = undefined;
   requestDate = this.presentDay;
   approvedNoOfLeaves: string | number = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     this.leaveType = await this.options(ServiceEnum.leaveTypes, 'leave_name');

@@ -16,7 +16,7 @@ async function openRequest(stored?: object) {
   if (stored) call.mockResolvedValueOnce({ status: 200, data: stored });
   call.mockResolvedValueOnce({ status: 200, data: { list: types } });
   const request = new LeaveEncashmentModelDetails({
-    AuthStore: {},
+    AuthStore: { getParticulars: async () => true },
     GlobalStore: { call },
   } as unknown as RootStore);
   await request.open(stored ? 'withdraw' : 'add', stored && ownRequest(7));

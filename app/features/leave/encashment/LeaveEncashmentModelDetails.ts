@@ -1,7 +1,5 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
@@ -29,11 +27,6 @@ export class LeaveEncashmentModelDetails extends RequestModel<Encashment> {
   /** Why the request is withdrawn. */
   reason = '';
   private storedBalance: string | number | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** What is left of the chosen type of leave. */
   get balance_leave(): unknown {

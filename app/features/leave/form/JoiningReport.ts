@@ -1,6 +1,4 @@
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import type { Attached } from '../../../workflow/requests/RequestModel';
 import { LeaveDetails } from './LeaveDetails';
@@ -9,11 +7,6 @@ import { LeaveDetails } from './LeaveDetails';
 export class JoiningReport extends LeaveDetails {
   date_resume = '';
   joining_attachment: Attached | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** The service keeps these documents under a process of another kind. */
   protected override get process() {

@@ -9,7 +9,7 @@ import { leaveFields } from './fields';
 import { JoiningReport } from './JoiningReport';
 import { LeaveDetails } from './LeaveDetails';
 
-const store = { AuthStore: { session: 0 } } as RootStore;
+const store = { AuthStore: { session: 0, getParticulars: async () => true } } as unknown as RootStore;
 Object.assign(store, { GlobalStore: new GlobalStore(store) });
 
 const type = (id: number, leave_name: string, more = {}) => ({

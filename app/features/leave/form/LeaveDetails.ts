@@ -3,7 +3,6 @@ import type { Employee, PickerOption } from '../../../components/common/forms/fi
 import { isSuccess } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { toDay, toTime } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chooseByName, chosen, sessionOptions, toOption } from '../../../workflow/options';
@@ -73,7 +72,6 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
   constructor(store: RootStore) {
     super(store);
     choose(this.is_outstation_leave, '0');
-    observeFields(this);
   }
 
   get type(): PickerOption | undefined {

@@ -5,8 +5,6 @@ import { asList, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay, today } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chooseByName, chosen, toOption } from '../../../workflow/options';
@@ -69,11 +67,6 @@ export class LtcHometownDetails extends RequestModel<Letter> {
   /** How the employee may avail of the concession. The service tells it by a number or by a text. */
   private availing: unknown = undefined;
   stored: Letter = {};
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get kind(): unknown {
     return chosen(this.request_for)?.value;

@@ -1,8 +1,6 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen, toOption } from '../../../workflow/options';
 import { EMPLOYEE_KEYS } from '../../../workflow/requests/formFields';
@@ -24,11 +22,6 @@ export class DestinationDetails extends RequestModel<Json> {
   attachment: Attached | undefined = undefined;
   private cityAppliedFor: Json | undefined = undefined;
   private stored: Json = {};
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     const { GlobalStore } = this.store;

@@ -2,8 +2,6 @@ import type { AddFormRow } from '../../../components/common/forms/fields';
 import { asList, GENERIC_FAILURE } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import {
@@ -43,11 +41,6 @@ export class MedicalCardForm extends RequestModel<StoredCard> {
   canUndo = false;
   initiatorRemarks = '';
   familyPhoto: Attached | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     if (!this.row) await this.listDependants();

@@ -2,8 +2,6 @@ import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
 import {
@@ -44,11 +42,6 @@ export class NocPassportDependentDetails extends RequestModel<DependentRequest> 
   uploadImageAttachement: Attached | undefined = undefined;
   declaration = '0';
   remarks = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** Whether the number and the days of a passport are on the form. */
   get hasPassport(): boolean {

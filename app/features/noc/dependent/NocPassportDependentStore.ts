@@ -1,7 +1,5 @@
 import { BaseStore } from '../../../core/BaseStore';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { FilterDataWithRequestIdFirst } from '../../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../../workflow/requests/RequestList';
@@ -30,9 +28,4 @@ export class NocPassportDependentStore extends BaseStore {
       query: (filters, values) => filters.constructFilterUrlForNocPassportDependent(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

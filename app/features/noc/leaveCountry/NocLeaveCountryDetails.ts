@@ -2,8 +2,6 @@ import type { AddFormRow } from '../../../components/common/forms/fields';
 import { asList } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { type Attached, type FormMode, storedDocument } from '../../../workflow/requests/RequestModel';
 import { type StoredRow, sentRows, storedRow, TravelDetails } from '../TravelDetails';
@@ -34,11 +32,6 @@ export class NocLeaveCountryDetails extends TravelDetails<LeaveRequest> {
   supportiveDocumentAttachment: Attached | undefined = undefined;
   remarks = '';
   declaration = '1';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   protected read() {
     return this.load<LeaveRequest>(`${ServiceEnum.nocLeaveCountry}/${this.id}`, ({ data }) => data);

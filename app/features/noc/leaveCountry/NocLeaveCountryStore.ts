@@ -1,7 +1,5 @@
 import { BaseStore } from '../../../core/BaseStore';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus } from '../../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../../workflow/requests/RequestList';
@@ -25,9 +23,4 @@ export class NocLeaveCountryStore extends BaseStore {
       query: (filters, values) => filters.constructFilterUrlForNocLeaveCountry(values),
     },
   });
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 }

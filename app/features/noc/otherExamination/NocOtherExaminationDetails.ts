@@ -3,8 +3,6 @@ import type { PickerOption } from '../../../components/common/forms/fields';
 import { GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen, toOption } from '../../../workflow/options';
@@ -51,11 +49,6 @@ export class NocOtherExaminationDetails extends RequestModel<Examination> {
   certificateRequired = [toOption('Yes', '1'), toOption('No', '0')];
   supportiveDocumentAttachment: Attached | undefined = undefined;
   remarks = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get isOther(): boolean {
     return chosen(this.organization)?.value === Organization.other;

@@ -3,8 +3,6 @@ import type { PickerOption } from '../../../components/common/forms/fields';
 import { GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
@@ -43,11 +41,6 @@ export class NocPassportDetails extends RequestModel<PassportRequest> {
   supportiveAttachment: Attached | undefined = undefined;
   /** The photo. */
   attachment: Attached | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** Whether the number and the days of a passport are on the form. */
   get hasPassport(): boolean {

@@ -2,8 +2,6 @@ import type { AddFormRow } from '../../../components/common/forms/fields';
 import { asList } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { type Attached, type FormMode, storedDocument } from '../../../workflow/requests/RequestModel';
 import { type StoredRow, sentRows, storedRow, TravelDetails } from '../TravelDetails';
@@ -38,11 +36,6 @@ export class NocVisaDetails extends TravelDetails<VisaRequest> {
   declaration = '1';
   /** Not sent until there are any. */
   remarks: string | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   protected read() {
     return this.load<VisaRequest>(`${ServiceEnum.nocVisa}/${this.id}`, ({ data }) => data);

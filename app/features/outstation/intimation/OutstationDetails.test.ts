@@ -15,7 +15,10 @@ async function openIntimation(stored?: object) {
   call.mockReset();
   if (stored) call.mockResolvedValueOnce({ status: 200, data: stored });
   call.mockResolvedValueOnce({ status: 200, data: { list: reasons } });
-  const intimation = new OutstationDetails({ AuthStore: {}, GlobalStore: { call } } as unknown as RootStore);
+  const intimation = new OutstationDetails({
+    AuthStore: { getParticulars: async () => true },
+    GlobalStore: { call },
+  } as unknown as RootStore);
   await intimation.open(stored ? 'withdraw' : 'add', stored && ownRequest(7));
   call.mockReset().mockResolvedValue({ status: 200 });
   return intimation;

@@ -1,7 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chooseByName, chosen, sessionOptions } from '../../../workflow/options';
@@ -40,7 +39,6 @@ export class OutstationDetails extends RequestModel<Intimation> {
   constructor(store: RootStore) {
     super(store);
     choose(this.session, '0');
-    observeFields(this);
   }
 
   get hasHours(): boolean {

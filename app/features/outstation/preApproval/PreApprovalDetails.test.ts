@@ -4,7 +4,11 @@ import { PreApprovalDetails } from './PreApprovalDetails';
 
 const call = jest.fn();
 const path = 'api-lta/lta/v1/preapproval-work';
-const open = () => new PreApprovalDetails({ AuthStore: {}, GlobalStore: { call } } as unknown as RootStore);
+const open = () =>
+  new PreApprovalDetails({
+    AuthStore: { getParticulars: async () => true },
+    GlobalStore: { call },
+  } as unknown as RootStore);
 
 test.each([
   [{ status: 422, data: { reason: ['The reason is missing.'] } }, 'The reason is missing.'],

@@ -1,6 +1,4 @@
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 import { explained } from '../explained';
@@ -17,11 +15,6 @@ export class PreApprovalDetails extends RequestModel<PreApproval> {
   from_date = '';
   reason = '';
   withdraw = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   protected read() {
     return this.load<PreApproval>(`${ServiceEnum.preApproval}/${this.id}`);

@@ -1,8 +1,6 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { asRecord } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
 import { type Attached, RequestModel, storedDocument } from '../../../workflow/requests/RequestModel';
@@ -25,11 +23,6 @@ export class EditProfileModel extends RequestModel<Change> {
   remarks = '';
   order_name = '';
   attachment: Attached | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get needsDocument(): boolean {
     return PROVED.includes(String(chosen(this.request_type_id)?.value));

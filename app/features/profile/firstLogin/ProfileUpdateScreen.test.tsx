@@ -19,6 +19,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   Object.assign(AuthStore, { rmStatus: 0, profileImage: 'cGhvdG8=', checkMpin: '1', empName: 'ARJUN NAIR' });
   jest.spyOn(AuthStore, 'getUserDetails').mockResolvedValue({ status: 200 });
+  jest.spyOn(AuthStore, 'getParticulars').mockResolvedValue(true);
   jest.spyOn(Corehr, 'employeeManagerAPI').mockResolvedValue([]);
   update.mockResolvedValue({ status: true });
 });

@@ -1,6 +1,4 @@
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import type { Json } from '../../../workflow/requests/rows';
 import { ConfirmationModel } from '../ConfirmationModel';
@@ -9,11 +7,6 @@ import { confirmedImmovable } from '../immovable';
 export class ImmovablePropertyConfirmationDetails extends ConfirmationModel {
   protected readonly process = ProcessId.immovablePropertyConfirmation;
   protected readonly property = confirmedImmovable;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   protected override fill(stored: Json) {
     super.fill(stored);

@@ -1,8 +1,6 @@
 import { autorun } from 'mobx';
 import { readBound, writeBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import type { Json } from '../../../workflow/requests/rows';
 import { immovable } from '../immovable';
@@ -16,11 +14,6 @@ export class ImmovableReturn extends PropertyModel {
   protected readonly property = immovable;
   declare_1 = '0';
   private dossierId: unknown = '';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   protected override fill(stored: Json) {
     super.fill(stored, stored.declare_immovable_dossier_server_name);

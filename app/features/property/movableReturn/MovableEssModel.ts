@@ -1,7 +1,5 @@
 import { isEmpty } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import type { Json } from '../../../workflow/requests/rows';
@@ -13,11 +11,6 @@ export class MovableEssModel extends PropertyModel {
   protected readonly property = movable;
   declare_1 = '0';
   private dossierId = 0;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   protected override fill(stored: Json) {
     super.fill(stored);

@@ -9,6 +9,7 @@ jest.mock('../../../platform/toast');
 jest.mock('../../../platform/alert');
 
 const service = 'api-cnb/cb/v1/newspaper-allowance';
+jest.spyOn(stores.AuthStore, 'getParticulars').mockResolvedValue(true);
 const get = jest.spyOn(NetworkOps, 'get');
 const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 201 });
 const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 200 });

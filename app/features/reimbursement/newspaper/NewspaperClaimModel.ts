@@ -2,7 +2,6 @@ import { AlertUtils } from '../../../components/common/frames/AlertUtils';
 import { readBound, writeBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { toMonth } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
 import { showToast, wholePart } from '../../../core/Utils';
@@ -33,6 +32,7 @@ const yearOf = (month: string) => (month || '1970').slice(0, 4);
 
 export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
   protected readonly process = ProcessId.newspaperAllowanceId;
+  protected override readonly needs = ['housing'] as const;
   for_period = '';
   to_period = '';
   /** Both months were chosen here, and stand. */
@@ -52,7 +52,6 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
 
   constructor(store: RootStore) {
     super(store);
-    observeFields(this);
     this.addLine();
   }
 

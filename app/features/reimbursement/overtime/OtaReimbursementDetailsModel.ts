@@ -4,8 +4,6 @@ import { plainRows } from '../../../components/common/forms/rows';
 import { asList, failure, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dashDate, lastDayOfMonth, toDay } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import {
@@ -41,11 +39,6 @@ export class OtaReimbursementDetailsModel extends RequestModel<Claim> {
   supportiveDocumentAttachment: Attached | undefined = undefined;
   /** The first day that may be claimed while there is none; without it, that of the current month. */
   private earliest = '2000-01-01';
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   /** The first and the last day that may be claimed: all lie in the month of the first one. */
   get period(): [from: string, to?: string] {

@@ -5,8 +5,6 @@ import { asList, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { writeBound } from '../../../core/bound';
 import { ProcessId, StatusId } from '../../../core/constants';
 import { getDateDiffernce, toDay } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { price_in_words, showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen, readOptions, toOption } from '../../../workflow/options';
@@ -102,11 +100,6 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
   others: Attached | undefined = undefined;
   /** The record of a claim that is only looked at: its totals stand as they were sent. */
   private viewed: TravelClaim | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get kind(): unknown {
     return chosen(this.travel_reimbursement_for_in)?.value;

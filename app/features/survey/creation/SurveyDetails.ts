@@ -3,8 +3,6 @@ import { rowOf } from '../../../components/common/forms/rows';
 import { asList, asRecord } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chooseAll, chosen } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
@@ -43,11 +41,6 @@ export class SurveyDetails extends RequestModel<Survey> {
   remarks = '';
   /** The questions on offer. */
   bank: PickerOption[] = [];
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   override async getRequest() {
     const [surveyTypes, categories, officeTypes, bank] = await Promise.all([

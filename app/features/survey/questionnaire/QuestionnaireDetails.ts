@@ -7,8 +7,6 @@ import type {
 import { plainRows, rowOf } from '../../../components/common/forms/rows';
 import { asList, asRecord } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
-import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
 import { numeric, text } from '../../../workflow/requests/formFields';
@@ -49,11 +47,6 @@ export class QuestionnaireDetails extends RequestModel<Question> {
   effective_date = this.presentDay;
   is_active: RadioOption[] = [{ name: 'Active', value: '1', selected: true }];
   attachment: Attached | undefined = undefined;
-
-  constructor(store: RootStore) {
-    super(store);
-    observeFields(this);
-  }
 
   get isChoice(): boolean {
     return String(chosen(this.answer_type_id)?.value) === CHOICE;

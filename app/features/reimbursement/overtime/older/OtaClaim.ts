@@ -62,7 +62,6 @@ export class OtaClaim extends RequestModel<Claim> {
 
   constructor(store: RootStore) {
     super(store);
-    observeFields(this);
     this.addDay();
   }
 
