@@ -151,7 +151,7 @@ describe('signing in', () => {
     await signIn();
     await session.mpinSkip(navigation);
     expect(navigation.resetTo).toHaveBeenLastCalledWith('dashBoard');
-    expect(await stored('mpin')).toEqual({ mpin: '"1"' });
+    expect(await stored('mpin')).toEqual({ mpin: '1' });
   });
 });
 

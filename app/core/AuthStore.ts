@@ -11,6 +11,7 @@ import {
   failure,
   GENERIC_FAILURE,
   isSuccess,
+  type Listed,
   type StoreResult,
 } from './answers';
 import { ProcessId } from './constants';
@@ -46,18 +47,18 @@ interface Reason {
 }
 
 interface SignIn extends Reason {
-  access_token: string;
+  access_token?: unknown;
   employee_name?: string;
 }
 
-/** Ids and flags come as numbers or as texts: 0 and "0" mean the same. */
-const isZero = (value: Id | undefined) => value === 0 || value === '0';
+/** Ids and flags come as numbers or as texts: 0 and "0" mean the same. Earlier versions kept texts with their quotes. */
+const isZero = (value: Id | undefined) => ['0', '"0"'].includes(String(value));
 
 const KEPT_AFTER_LOGOUT = ['isConnected', 'userData', 'employee_id', 'image'].map(addPrefix);
 
 /** The session: signing in and out, the MPIN, the menus granted, the counters and notices. */
 export class AuthStore extends EmployeeRecord {
-  /** Grows with each logout, so that answers of an earlier session are told apart. */
+  /** Grows with each sign-in and logout, so that answers of an earlier session are told apart. */
   session = 0;
   authToken = '';
   isLogin: boolean | undefined = undefined;
@@ -111,17 +112,16 @@ export class AuthStore extends EmployeeRecord {
     return this.run(async () => {
       const answer = await this.call<SignIn>('post', ServiceEnum.Login, { username, password, is_mobile: 1 });
       if (answer.status === 401) return { status: false, message: answer.data?.reason || GENERIC_FAILURE };
-      if (!isSuccess(answer) || !answer.data?.access_token)
+      if (!isSuccess(answer) || !(await this.takeToken(answer.data?.access_token)))
         return { status: false, message: GENERIC_FAILURE };
 
-      await this.takeToken(answer.data.access_token);
       await this.remember(username);
-      const { employee_name: name } = answer.data;
+      const name = answer.data?.employee_name;
       if (name) this.empName = name;
       await Storage.set(addPrefix('userData'), name);
       const [, profile] = await Promise.all([this.checkMpinStatus(), this.employeeRmStatus()]);
       this.rmStatus = profile?.status;
-      await Storage.set(addPrefix('rmStatus'), JSON.stringify(this.rmStatus));
+      await Storage.set(addPrefix('rmStatus'), this.rmStatus?.toString());
       if (this.mustUpdateProfile) await this.getUserDetails();
       const result = this.enter();
       if (result.status) navigation.resetTo(this.firstRoute);
@@ -132,8 +132,7 @@ export class AuthStore extends EmployeeRecord {
   loginWithMpin(body: { mpin: string; employeeId: string; is_mobile: 1 }): Promise<StoreResult> {
     return this.run(async () => {
       const answer = await this.call<SignIn>('post', ServiceEnum.MpinLogin, body);
-      if (!isSuccess(answer) || !answer.data?.access_token) return failure(answer);
-      await this.takeToken(answer.data.access_token);
+      if (!isSuccess(answer) || !(await this.takeToken(answer.data?.access_token))) return failure(answer);
       this.rmStatus = (await this.employeeRmStatus())?.status;
       if (this.mustUpdateProfile) await this.getUserDetails();
       this.checkMpin = '1';
@@ -145,7 +144,7 @@ export class AuthStore extends EmployeeRecord {
     const answer = await this.call<Id>('get', ServiceEnum.CheckMpin);
     if (!isSuccess(answer) || answer.data === undefined) return;
     this.checkMpin = String(answer.data);
-    await Storage.set(addPrefix('mpin'), JSON.stringify(answer.data));
+    await Storage.set(addPrefix('mpin'), this.checkMpin);
   }
 
   async employeeRmStatus(): Promise<{ status?: Id } | undefined> {
@@ -162,7 +161,7 @@ export class AuthStore extends EmployeeRecord {
     this.rmStatus ??= await Storage.get(addPrefix('rmStatus'));
     if (this.mustUpdateProfile) await this.getUserDetails();
     this.checkMpin = '1';
-    await Storage.set(addPrefix('mpin'), JSON.stringify('1'));
+    await Storage.set(addPrefix('mpin'), this.checkMpin);
     this.enter();
     navigation.resetTo(this.firstRoute);
   }
@@ -241,7 +240,7 @@ export class AuthStore extends EmployeeRecord {
   }
 
   async getEssMenu(tiles: readonly MenuTile[]): Promise<MenuTile[]> {
-    const answer = await this.knowing(this.call<{ process_id: Id }[]>('get', ServiceEnum.essMenu));
+    const answer = await this.knowing(this.call<Listed<{ process_id: Id }>>('get', ServiceEnum.essMenu));
     if (!isSuccess(answer)) return this.essMenu;
     const granted = asList(answer.data).map((row) => row.process_id);
     this.essMenu = this.isOutOfService
@@ -253,7 +252,7 @@ export class AuthStore extends EmployeeRecord {
   }
 
   async getMssMenu(tiles: readonly MenuTile[]): Promise<MenuTile[]> {
-    const answer = await this.callQuietly<{ processId: Id }[]>('get', ServiceEnum.mssMenu);
+    const answer = await this.callQuietly<Listed<{ processId: Id }>>('get', ServiceEnum.mssMenu);
     if (!isSuccess(answer)) return this.mssMenu;
     const granted = asList(answer.data).map((row) => row.processId);
     this.mssMenu = grantedTiles(tiles, granted, {
@@ -312,7 +311,7 @@ export class AuthStore extends EmployeeRecord {
 
   /** Asks for a message that the organisation wants everybody to see at the start. */
   async checkAlerts(): Promise<{ data: string | undefined }> {
-    const answer = await this.callQuietly<{ message?: string }[]>('get', ServiceEnum.alertNotify);
+    const answer = await this.callQuietly<Listed<{ message?: string }>>('get', ServiceEnum.alertNotify);
     if (!isSuccess(answer)) return { data: undefined };
     this.notifyMessage = asList(answer.data)[0]?.message;
     return { data: this.notifyMessage };
@@ -354,15 +353,22 @@ export class AuthStore extends EmployeeRecord {
     await Storage.remove(addPrefix('image'));
   }
 
-  /** Begins a session. Somebody else may sign in over a stored one, of which nothing must be left. */
-  private async takeToken(token: string): Promise<void> {
+  /**
+   * Begins a session, unless the token is none. Somebody else may sign in over a stored one, of which nothing must be
+   * left, nor arrive late.
+   */
+  private async takeToken(token: unknown): Promise<boolean> {
+    if (typeof token !== 'string' || !token) return false;
     await Storage.set(addPrefix('authToken'), token);
+    NetworkOps.endTransfers();
     runInAction(() => {
       const { isLogin } = this;
+      this.session += 1;
       this.store.reset();
       this.isLogin = isLogin;
       this.authToken = token;
     });
+    return true;
   }
 
   /** Opens the signed-in part of the app, unless the server has ended the new session already. */

@@ -1,13 +1,13 @@
 import { runInAction } from 'mobx';
 import { NetworkOps, type RequestConfig } from '../services/NetworkOps';
-import type { Envelope } from './answers';
+import { type Envelope, SIGNED_OUT } from './answers';
 import type { RootStore } from './RootStore';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
 const NO_ANSWER = { status: 0 } as const;
 /** What comes after the session has ended is refused, whatever it says. */
-const SESSION_ENDED = { status: 401 } as const;
+const SESSION_ENDED = { status: 401, message: SIGNED_OUT } as const;
 
 /** What every store has: the way to the others, a busy flag, calls that never throw, and a fresh start. */
 export class BaseStore {

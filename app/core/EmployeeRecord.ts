@@ -3,7 +3,7 @@ import { NetworkOps } from '../services/NetworkOps';
 import { ServiceEnum } from '../services/ServiceEnum';
 import { asList, asRecord, isAnswered, isSuccess, type Listed } from './answers';
 import { BaseStore } from './BaseStore';
-import { toDay } from './dates';
+import { toDay, today } from './dates';
 import { addPrefix, Storage } from './Storage';
 
 /** Ids come as numbers or as texts, as each service likes. */
@@ -182,7 +182,8 @@ export abstract class EmployeeRecord extends BaseStore {
   /** An employee who has left or retired sees hardly anything and never the manager's side. */
   get isOutOfService(): boolean {
     const hasLeft = this.employeeStatusId >= 10 && this.employeeStatusId <= 21;
-    return hasLeft || Date.parse(toDay(this.retirement_date)) < Date.now();
+    const lastDay = toDay(this.retirement_date);
+    return hasLeft || (!!lastDay && lastDay < today());
   }
 
   protected copyUserDetails(details: Answer): void {
@@ -225,8 +226,8 @@ export abstract class EmployeeRecord extends BaseStore {
     if (!isSuccess(answer)) return isAnswered(answer);
     const [row = {}] = asList(asRecord(answer.data)?.data);
     this.copy(row, HOUSE_DETAILS);
-    const { basic_start: lowest, basic_end: highest } = row;
-    if (lowest != null && highest != null) this.payOfScale = `${lowest} - ${highest}`;
+    const scale = [row.basic_start, row.basic_end].filter((end) => end != null);
+    if (scale.length) this.payOfScale = scale.join(' - ');
     return true;
   }
 

@@ -1,4 +1,4 @@
-import { asList, asRecord, isSuccess } from './answers';
+import { asList, asRecord, failure, isSuccess } from './answers';
 
 test.each([
   [200, true],
@@ -23,4 +23,13 @@ test.each<[unknown, unknown[], unknown]>([
 ])('%j read as a list and as a record', (data, list, record) => {
   expect(asList(data as [])).toEqual(list);
   expect(asRecord(data as object)).toEqual(record);
+});
+
+test.each([
+  [[], 'Not yet'],
+  [['rule'], 'The date is missing'],
+  [['message'], 'Refused'],
+] as const)('a refusal that is explained first by its %j says "%s"', (first, message) => {
+  const data = { reason: 'Not yet', validation_errors: { date: { required: 'The date is missing' } } };
+  expect(failure({ status: 409, data, message: 'Refused' }, first)).toEqual({ status: false, message });
 });

@@ -14,6 +14,9 @@ export const GENERIC_FAILURE = 'Something went wrong';
 /** The message of a save whose answer was lost on the way. */
 export const UNANSWERED = 'No answer came. Please look at your requests before you send this again.';
 
+/** The message of what was asked for in a session that has ended meanwhile. */
+export const SIGNED_OUT = 'Your session has ended. Please sign in again.';
+
 const SUCCESS = [200, 201, 204];
 
 /** Whether a call has done what it was to do, be it done, created or without anything to tell. */
@@ -34,6 +37,9 @@ export function asList<Row>(data: Listed<Row>): Row[] {
   return Object.values(rows).filter((row) => row != null);
 }
 
+/** A yes of an answer, which may come as a number, a text or a flag. */
+export const isYes = (value: unknown): boolean => ['1', 'true'].includes(String(value));
+
 /** The record of an answer, also where it comes in a list of one. `[]` is none, like a missing one. */
 export function asRecord<Fields extends object>(data: Fields | null | undefined): Fields | undefined {
   const record: unknown = Array.isArray(data) ? data[0] : data;
@@ -43,20 +49,32 @@ export function asRecord<Fields extends object>(data: Fields | null | undefined)
 export const isRecord = (data: unknown): data is Record<string, unknown> =>
   typeof data === 'object' && data !== null && !Array.isArray(data);
 
+/** Where a service says why it refuses: a reason, the first broken rule of the first field, or the answer's message. */
+export type Explanation = 'reason' | 'rule' | 'message';
+
 /**
- * The text that a failed answer gives, else a general one. Services put it in different places: a reason,
- * the first broken rule of the first field, the data as a whole, or the answer's own message.
+ * The text that a failed answer gives, else a general one. Services that say it in several places are asked for
+ * the one that counts `first`.
  */
-export function failure(answer: Envelope): { status: false; message: string } {
-  const texts = [part(answer.data, 'reason'), firstRule(answer), answer.data, answer.message];
+export function failure(
+  answer: Envelope,
+  first: readonly Explanation[] = [],
+): { status: false; message: string } {
+  const said = {
+    reason: part(answer.data, 'reason'),
+    rule: firstRule(answer),
+    data: answer.data,
+    message: answer.message,
+  };
+  const texts = [...first.map((place) => said[place]), ...Object.values(said)];
   const message = texts.find((text) => typeof text === 'string' && text.trim());
   return { status: false, message: typeof message === 'string' ? message : GENERIC_FAILURE };
 }
 
 /** How a save has ended. Without an answer it may have arrived all the same. */
-export function outcome(answer: Envelope): StoreResult {
+export function outcome(answer: Envelope, first?: readonly Explanation[]): StoreResult {
   if (answer.status === 0) return { status: false, message: UNANSWERED };
-  return isSuccess(answer) ? { status: true } : failure(answer);
+  return isSuccess(answer) ? { status: true } : failure(answer, first);
 }
 
 /** What to tell of something done: many an answer has no text for it. */

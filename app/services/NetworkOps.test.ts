@@ -40,6 +40,7 @@ test.each([
   ['get', 201, { data: 1 }, { status: 201, data: 1 }],
   ['get', 200, html, undefined],
   ['get', 200, '', undefined],
+  ['get', 200, { status: 'OK', data: 1 }, { status: 200, data: 1 }],
   ['get', 204, '', { status: 204 }],
   ['get', 422, body, { status: 422, data: body }],
   ['get', 502, html, { status: 502, data: undefined }],
@@ -48,6 +49,8 @@ test.each([
   ['post', 204, '', { status: 204 }],
   ['post', 200, html, undefined],
   ['post', 422, body, body],
+  ['post', 422, { status: 'error', data: {} }, { status: 422, data: {} }],
+  ['post', 422, { data: {} }, { status: 422, data: {} }],
   ['post', 500, html, { status: 500 }],
   ['post', 202, body, 'fails'],
   ['patch', 204, '', { status: 204 }],
@@ -103,11 +106,13 @@ test('the newest token is sent, with the headers that the caller replaces', asyn
 });
 
 test.each([
-  ['leave/7 8/a%2Fb?name=a b', '/leave/7%208/a%2Fb?name=a b'],
+  ['leave/7 8/a%20b?name=a/b', '/leave/7%208/a%20b?name=a/b'],
   ['corehr//list', '/corehr//list'],
   ['leave/5#x', '/leave/5%23x'],
   ['leave/../../auth/login', undefined],
   ['leave/%2E.', undefined],
+  ['leave/7%2f..%2fsurvey', undefined],
+  ['leave/7%5C..', undefined],
 ])('the path %s is called as %s', async (path, end) => {
   answer(200, body);
   expect(await NetworkOps.get(path)).toEqual(end && body);
@@ -132,6 +137,12 @@ describe('an invalid token', () => {
   test.each(['get', 'post', 'patch', 'put', 'delete'] as const)('ends the session: %s', async (method) => {
     answer(401, invalid);
     await NetworkOps[method]('some/path');
+    expect(session.logout).toHaveBeenCalledTimes(1);
+  });
+
+  test('ends the session also where the answer has no status of its own', async () => {
+    answer(401, { message: invalid.message });
+    await NetworkOps.get('some/path');
     expect(session.logout).toHaveBeenCalledTimes(1);
   });
 

@@ -196,8 +196,8 @@ class HttpLayer {
     });
     log(method, path, status);
     const answer = { status, body: status === NO_CONTENT ? { status } : parse(text) };
-    // callers go by the status in the body, which some services leave out
-    if (isSuccess(answer) && isRecord(answer.body)) answer.body = { status, ...answer.body };
+    // callers go by the status in the body, which some services leave out or write as a text
+    if (isRecord(answer.body)) answer.body = { ...answer.body, status: statusOf(answer.body.status, status) };
     if (isError(status)) this.handleError(answer.body, token);
     return answer;
   }
@@ -208,6 +208,9 @@ async function isOffline(): Promise<boolean> {
   showToast(strings.CommonMessages.NoInternet);
   return true;
 }
+
+const statusOf = (own: unknown, status: number) =>
+  own == null || (typeof own === 'string' && !/^\d+$/.test(own)) ? status : Number(own);
 
 const hasBytes = (status: number) => status === 200 || status === 201;
 const isError = (status: number) => status < 200 || status > 299;

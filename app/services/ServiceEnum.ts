@@ -258,6 +258,6 @@ export function urlFor(path: string | undefined): string | undefined {
 
 /** Ids come from the server and may hold anything. What is encoded already stays as it is. */
 function encodePart(part: string): string {
-  if (/^(\.|%2e){1,2}$/i.test(part)) throw new Error('A path must not leave its service');
+  if (/^(\.|%2e){1,2}$|%2f|%5c/i.test(part)) throw new Error('A path must not leave its service');
   return part.replace(/[^\w.~!$&'()*+,;=:@%-]/gu, encodeURIComponent);
 }

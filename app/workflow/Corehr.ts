@@ -3,9 +3,9 @@ import {
   asList,
   asRecord,
   doneText,
-  failure,
   GENERIC_FAILURE,
   isSuccess,
+  type Listed,
   type StoreResult,
 } from '../core/answers';
 import type { Id } from '../core/EmployeeRecord';
@@ -14,7 +14,7 @@ import { observeFields } from '../core/observeFields';
 import { appendURL, showToast } from '../core/Utils';
 import { ServiceEnum } from '../services/ServiceEnum';
 import { InformationStore } from './information/InformationStore';
-import { readOptions } from './options';
+import { loadOptions } from './options';
 import { ProfileModel } from './ProfileModel';
 import type { Json } from './requests/rows';
 
@@ -28,7 +28,7 @@ export interface EmployeeRow {
 
 interface Page<Row> {
   last_page: number;
-  data: Row[];
+  data?: Listed<Row>;
 }
 
 /** What the look-up of an office's employees tells besides their names. */
@@ -95,7 +95,10 @@ export class Corehr extends InformationStore {
   /** Finds employees by their number, else by their name, while somebody types. Nothing when that fails. */
   async getEmpList(name: string, number?: string): Promise<EmployeeRow[] | undefined> {
     const wanted: Record<string, string> = number ? { employee_number: number } : { employee_name: name };
-    const answer = await this.callQuietly<EmployeeRow[]>('get', appendURL(ServiceEnum.EmpSearch, wanted));
+    const answer = await this.callQuietly<Listed<EmployeeRow>>(
+      'get',
+      appendURL(ServiceEnum.EmpSearch, wanted),
+    );
     return isSuccess(answer) ? asList(answer.data) : undefined;
   }
 
@@ -108,22 +111,22 @@ export class Corehr extends InformationStore {
   /** Who may be a reporting officer, in one office or in all. Nothing when the list cannot be had. */
   async employeeManagerAPI(where: { office_id?: Id } = {}): Promise<EmployeeRow[] | undefined> {
     const path = `${ServiceEnum.EmployeeList}?employeeId/qebemployeemaster/get-employee-list`;
-    const answer = await this.call<EmployeeRow[]>('get', appendURL(path, where));
-    return isSuccess(answer) && Array.isArray(answer.data) ? answer.data : undefined;
+    const answer = await this.call<Listed<EmployeeRow>>('get', appendURL(path, where));
+    return isSuccess(answer) ? asList(answer.data) : undefined;
   }
 
   getOfficeTypeDetails(): Promise<PickerOption[] | undefined> {
-    return this.getOptions(ServiceEnum.officetype, 'office_type_name');
+    return loadOptions(this, ServiceEnum.officetype, 'office_type_name');
   }
 
   getOfficeDetails(officeType: Id): Promise<PickerOption[] | undefined> {
-    return this.getOptions(`${ServiceEnum.office}?office_type_id=${officeType}`, 'office_name');
+    return loadOptions(this, `${ServiceEnum.office}?office_type_id=${officeType}`, 'office_name');
   }
 
   async getEmployeesDeatils(office: Id): Promise<PickerOption[] | undefined> {
     // the service expects the blanks around "&"
     const path = `${ServiceEnum.autocompleteWithDynamicFields}?office_id=${office} & selective_fields=${STAFF_FIELDS}`;
-    const employees = await this.getOptions(path, 'employee_name');
+    const employees = await loadOptions(this, path, 'employee_name');
     this.employeList = (employees ?? []).map((employee) => ({
       ...employee,
       label: `${employee.label} ${employee.employee_id}`,
@@ -175,19 +178,11 @@ export class Corehr extends InformationStore {
     navigation: Pick<AppNavigation, 'goBack'>,
     workflow: string,
   ): Promise<void> {
+    const { GlobalStore } = this.store;
     const answer = await this.call('post', ServiceEnum.addReviewer, body);
-    if (!isSuccess(answer)) {
-      showToast(failure(answer).message);
-      return;
-    }
+    if (!GlobalStore.hasArrived(answer, workflow)) return;
     navigation.goBack();
-    void this.store.GlobalStore.getProcessDetails(workflow);
+    void GlobalStore.getProcessDetails(workflow);
     showToast(doneText(answer), 'success');
-  }
-
-  /** Reads a look-up list as options; nothing when it cannot be had. */
-  private async getOptions(path: string, label: string): Promise<PickerOption[] | undefined> {
-    const answer = await this.call('get', path);
-    return isSuccess(answer) ? readOptions(answer.data, label) : undefined;
   }
 }

@@ -1,7 +1,19 @@
 import { runInAction } from 'mobx';
 import type { PickerOption } from '../components/common/forms/fields';
 import { AlertUtils } from '../components/common/frames/AlertUtils';
-import { asList, doneText, failure, isSuccess, outcome, type StoreResult } from '../core/answers';
+import {
+  asList,
+  asRecord,
+  doneText,
+  type Envelope,
+  failure,
+  isAnswered,
+  isSuccess,
+  isYes,
+  type Listed,
+  outcome,
+  type StoreResult,
+} from '../core/answers';
 import type { UploadedDocument, UploadResult } from '../core/documents';
 import type { Id } from '../core/EmployeeRecord';
 import type { AppNavigation } from '../core/navigation';
@@ -13,7 +25,7 @@ import { NetworkOps } from '../services/NetworkOps';
 import { ServiceEnum } from '../services/ServiceEnum';
 import type { ApprovalAction, ApprovalRole, Supplement } from './approval/decision';
 import { HistoryStore, type Subject } from './history/HistoryStore';
-import { readOptions } from './options';
+import { loadOptions, readOptions } from './options';
 import { RequestList } from './requests/RequestList';
 import type { MssAccess, RequestRow } from './requests/rows';
 
@@ -51,7 +63,7 @@ export class GlobalStore extends HistoryStore {
       this.uploadProgress = { uri, share };
     };
     onProgress(0);
-    const answer = await this.call<UploadedDocument[]>('post', path, body, { onProgress });
+    const answer = await this.call<Listed<UploadedDocument>>('post', path, body, { onProgress });
     this.uploadProgress = undefined;
     const stored = asList(answer.data);
     const isStored = isSuccess(answer) && stored.length > 0 && stored.every((document) => document.base_path);
@@ -99,10 +111,7 @@ export class GlobalStore extends HistoryStore {
     const isReview = action === 'approve' && role === 'reviewer';
     const answer = await this.call('post', DECISIONS[isReview ? 'reviewer' : action], body);
     await after?.();
-    if (!isSuccess(answer)) {
-      showToast(failure(answer).message);
-      return false;
-    }
+    if (!this.hasArrived(answer, workflow)) return false;
     void this.getProcessDetails(workflow);
     showToast(doneText(answer), 'success');
     return true;
@@ -115,13 +124,22 @@ export class GlobalStore extends HistoryStore {
     workflow: string,
   ): Promise<void> {
     const answer = await this.call('post', ServiceEnum.SelectiveRevert, body);
-    if (!isSuccess(answer)) {
-      showToast(failure(answer).message);
-      return;
-    }
+    if (!this.hasArrived(answer, workflow)) return;
     setTimeout(() => showToast(doneText(answer), 'success'), TOAST_DELAY_MS);
     navigation.goBack();
     void this.getProcessDetails(workflow);
+  }
+
+  /**
+   * Whether a manager's action is done. If not, the toast tells why; one without an answer may be done all the same,
+   * which the list shows.
+   */
+  hasArrived(answer: Envelope, workflow: string): boolean {
+    const result = outcome(answer);
+    if (result.status) return true;
+    showToast(result.message);
+    if (answer.status === 0) void this.getProcessDetails(workflow);
+    return false;
   }
 
   /** Loads the manager's list of a workflow anew, as far as it was on the screen. */
@@ -139,15 +157,16 @@ export class GlobalStore extends HistoryStore {
     runInAction(() => Object.assign(row, access ?? { hasNoAccess: true }));
   }
 
-  /** Asks which further actions the manager may take on a request. A refusal offers none; a failure tells nothing. */
+  /**
+   * Asks which further actions the manager may take on a request. A check that fails offers nothing; only without
+   * the one for dispatching it is not known what the manager decides at all.
+   */
   async checkMssAccess({ process_id, id }: Subject): Promise<MssAccess | undefined> {
-    let hasFailed = false;
     const check = async (page: string) => {
       const path = `${ServiceEnum.PageAccess}?process_id=${process_id}&job_id=${id}&page_type=${page}`;
       const answer = await this.callQuietly<{ access?: unknown; employee_list?: unknown }>('get', path);
-      const status = Number(answer.status);
-      hasFailed ||= !status || status >= 500;
-      return { access: !!answer.data?.access, employees: answer.data?.employee_list };
+      const { access, employee_list } = (isSuccess(answer) && asRecord(answer.data)) || {};
+      return { isAnswered: isAnswered(answer), access: isYes(access), employees: employee_list };
     };
     const [selectiveRevert, addReviewer, postFacto, dispatch] = await Promise.all([
       check('selective-revert'),
@@ -155,7 +174,7 @@ export class GlobalStore extends HistoryStore {
       check('post-facto'),
       check('dispatch'),
     ]);
-    if (hasFailed) return undefined;
+    if (!dispatch.isAnswered) return undefined;
     return {
       selectiveRevert: selectiveRevert.access,
       addReviewer: addReviewer.access,
@@ -168,26 +187,21 @@ export class GlobalStore extends HistoryStore {
   /* Choices that several forms offer, each with its record. Nothing when they cannot be had. */
 
   getCountryList(): Promise<PickerOption[] | undefined> {
-    return this.getOptions(ServiceEnum.Country, 'country_name');
+    return loadOptions(this, ServiceEnum.Country, 'country_name');
   }
 
   getStates(): Promise<PickerOption[] | undefined> {
-    return this.getOptions(ServiceEnum.State, 'state_name');
+    return loadOptions(this, ServiceEnum.State, 'state_name');
   }
 
   /** The cities of a state, or all. */
   getCities(state: Id = ''): Promise<PickerOption[] | undefined> {
-    return this.getOptions(`${ServiceEnum.City}?state_id=${state}`, 'city_name');
+    return loadOptions(this, `${ServiceEnum.City}?state_id=${state}`, 'city_name');
   }
 
   /** The employee's family, in most answers with the employee as "Self". */
   getFamilyMembers(): Promise<PickerOption[] | undefined> {
-    return this.getOptions(ServiceEnum.FamilyDetails, 'family_mem_name');
-  }
-
-  private async getOptions(path: string, label: string): Promise<PickerOption[] | undefined> {
-    const answer = await this.call('get', path);
-    return isSuccess(answer) ? readOptions(answer.data, label) : undefined;
+    return loadOptions(this, ServiceEnum.FamilyDetails, 'family_mem_name');
   }
 
   async onSubmit(url: string, body: object = {}): Promise<StoreResult> {

@@ -1,5 +1,6 @@
 import type { PickerOption } from '../components/common/forms/fields';
-import { asList } from '../core/answers';
+import { asList, isSuccess, type Listed } from '../core/answers';
+import type { BaseStore } from '../core/BaseStore';
 
 export const toOption = (label: string, value: PickerOption['value']): PickerOption => ({
   label,
@@ -29,6 +30,16 @@ export function readOptions(data: unknown, label: string, value = 'id'): PickerO
   return list.map((record) => ({ ...record, ...toOption(String(record[label] ?? ''), record[value] ?? '') }));
 }
 
+/** Asks a service for an option list; nothing when it cannot be had. */
+export async function loadOptions(
+  store: BaseStore,
+  path: string,
+  label: string,
+): Promise<PickerOption[] | undefined> {
+  const answer = await store.call('get', path);
+  return isSuccess(answer) ? readOptions(answer.data, label) : undefined;
+}
+
 export const chosen = (options: readonly PickerOption[]): PickerOption | undefined =>
   options.find(({ selected }) => selected);
 
@@ -40,7 +51,7 @@ export const chooseByName = (options: PickerOption[], name: unknown): void =>
 export const choose = (options: PickerOption[], value: unknown): void => chooseAll(options, [value]);
 
 /** Marks the stored choices where several are allowed. */
-export function chooseAll(options: PickerOption[], values: readonly unknown[] | null | undefined): void {
+export function chooseAll(options: PickerOption[], values: Listed<unknown>): void {
   const stored = asList(values).map(String);
   for (const option of options) {
     const isChosen = stored.includes(String(option.value));
@@ -48,6 +59,3 @@ export function chooseAll(options: PickerOption[], values: readonly unknown[] | 
     option.show = isChosen;
   }
 }
-
-/** A yes in a stored record, which may come as a number, a text or a flag. */
-export const isTicked = (value: unknown): boolean => ['1', 'true'].includes(String(value));

@@ -7,7 +7,7 @@ import { EmptyScreen } from '../../components/common/cards/EmptyScreen';
 import { FullChart } from '../../components/common/cards/FullChart';
 import { ListView } from '../../components/common/cards/ListView';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
-import { FilterForm, type FilterHandle, type FilterValues } from '../../components/common/forms/FilterForm';
+import { FilterForm, type FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import { formatDay } from '../../core/dates';
@@ -31,7 +31,6 @@ const AttendanceFilterData: FieldDescriptor[] = [
 export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
   const { Corehr, FilterStore } = useStores();
   const { attendanceData: days, attendanceMonth, calendarFilter, showFilter } = Corehr;
-  const sheet = useRef<FilterHandle>(null);
   const chosenMonth = useRef<FilterValues>(undefined);
   const { isLoading, reload, retry } = useLoaded(() =>
     chosenMonth.current ? Corehr.filterData(chosenMonth.current) : Corehr.getAttendanceListing(),
@@ -68,16 +67,13 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
         <FilterForm
           formData={calendarFilter}
           name={strings.Attendance.myAttendance}
-          handleRef={(filter) => {
-            sheet.current = filter;
-          }}
           onClear={() => {
             FilterStore.clearFilter(calendarFilter);
             void Corehr.getFilterData();
           }}
           onCancel={() => Corehr.setShowFilter()}
-          onApply={() => {
-            chosenMonth.current = sheet.current?.getFilterForm() ?? {};
+          onApply={(values) => {
+            chosenMonth.current = values;
             Corehr.setShowFilter();
             void reload();
           }}

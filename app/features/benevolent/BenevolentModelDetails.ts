@@ -1,5 +1,4 @@
 import type { PickerOption } from '../../components/common/forms/fields';
-import { asRecord } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { toDay } from '../../core/dates';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -49,7 +48,7 @@ export class BenevolentModelDetails extends RequestModel<Advance> {
   }
 
   protected read() {
-    return this.load<Advance>(`${ServiceEnum.benevolentFund}/${this.id}`, asRecord);
+    return this.load<Advance>(`${ServiceEnum.benevolentFund}/${this.id}`);
   }
 
   protected fill(advance: Advance) {

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
-import { asList } from '../../core/answers';
+import { asList, type Listed } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { strings } from '../../core/strings';
 import { wholePart } from '../../core/Utils';
@@ -61,11 +61,11 @@ export class CafeteriaApply extends RequestModel<Stored> {
 
   override async getRequest() {
     const [categories, limits] = await Promise.all([
-      this.load<Category[]>(ServiceEnum.AllowanceCategory),
-      this.load(ServiceEnum.CafeteriaAllowancePercentage),
+      this.ask<Listed<Category>>(ServiceEnum.AllowanceCategory),
+      this.ask(ServiceEnum.CafeteriaAllowancePercentage),
     ]);
-    this.defaultPercentage = String(limits.cafeteria_percent ?? '');
-    this.maxLimit = String(limits.max_limit_for_cafeteria_allowance ?? '');
+    this.defaultPercentage = String(limits?.cafeteria_percent ?? '');
+    this.maxLimit = String(limits?.max_limit_for_cafeteria_allowance ?? '');
     this.allowanceCategory = asList<Category>(categories).map((category) => ({
       SELECT: false,
       [NAME]: category.cafeteria_allowance_name,

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
-import { asRecord } from '../../core/answers';
+import { asList, type Listed } from '../../core/answers';
 import { isEmpty, writeBound } from '../../core/bound';
 import { ProcessId } from '../../core/constants';
 import { toDay, today } from '../../core/dates';
@@ -28,7 +28,7 @@ interface Claim extends StoredFile {
   claim_type_id?: string | number;
   purpose_cpf_withdraw_id?: string | number;
   temp_advance?: string | number;
-  attachments?: StoredFile[];
+  attachments?: Listed<StoredFile>;
 }
 
 /** What is typed, or known from the employee's records. The claim keeps it under the same keys. */
@@ -127,7 +127,7 @@ export class CpfClaimDetails extends RequestModel<Claim> {
   }
 
   protected read() {
-    return this.load<Claim>(`${ServiceEnum.CpfDetails}/${this.id}`, asRecord);
+    return this.load<Claim>(`${ServiceEnum.CpfDetails}/${this.id}`);
   }
 
   protected fill(claim: Claim) {
@@ -135,7 +135,7 @@ export class CpfClaimDetails extends RequestModel<Claim> {
     for (const id of CHOICES) if (!isEmpty(claim[id])) choose(this[id], claim[id]);
     this.uniqueId = claim.cpf_settlement_uniq_id ?? '';
     this.storedId = String(claim.id ?? this.id);
-    const file = claim.attachments?.[0] ?? claim;
+    const file = asList(claim.attachments)[0] ?? claim;
     this.attachments = storedDocument(file.cpf_settlement_dossier_path, file.cpf_settlement_dossier_doc_name);
   }
 

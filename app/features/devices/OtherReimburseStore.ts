@@ -40,7 +40,6 @@ export class OtherReimburseStore extends BaseStore {
     row: waitingRow(ProcessId.laptopReimburse, {
       id: 'request_id',
       uniqueId: 'laptop_reimbursement_uniq_id',
-      employeeNumber: 'employee_id',
       status: 'status',
     }),
     rows: managersOnly('data'),
@@ -65,7 +64,6 @@ export class OtherReimburseStore extends BaseStore {
     row: waitingRow(ProcessId.briefCase, {
       uniqueId: 'briefcase_reimbursement_uniq_id',
       requestDate: 'date',
-      employeeNumber: 'employee_id',
     }),
     rows: (data) => data.List,
     detail: briefcaseDetail,

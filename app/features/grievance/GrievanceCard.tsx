@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
-import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { type CellOf, cell, dateCell, lastingDocumentCell, statusCell } from '../../workflow/requests/cells';
-import { type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
+import { CardBody, type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 import { documentPathOf } from './GrievanceDetails';
 
 const { Common, Grievance } = strings;
@@ -39,17 +38,18 @@ export const GrievanceCard = observer(({ row, onToggle, onRetry, navigation }: C
     }}
     status={!row.show && <RowStatus row={row} workflow="grievance" navigation={navigation} />}
   >
-    {row.show && !row.details && <LoadFailed onRetry={onRetry} />}
-    {row.show && row.details && (
-      <CardGrid
-        type="Ess"
-        items={cells.flatMap((cellOf) => cellOf(row) ?? [])}
-        listData={row}
-        feature="grievance"
-        form="viewGrievance"
-        editForm="EditGrievance"
-        navigation={navigation}
-      />
-    )}
+    <CardBody row={row} onRetry={onRetry}>
+      {() => (
+        <CardGrid
+          type="Ess"
+          items={cells.flatMap((cellOf) => cellOf(row) ?? [])}
+          listData={row}
+          feature="grievance"
+          form="viewGrievance"
+          editForm="EditGrievance"
+          navigation={navigation}
+        />
+      )}
+    </CardBody>
   </DetailsCard>
 ));

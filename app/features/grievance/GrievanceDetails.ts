@@ -1,5 +1,5 @@
 import type { PickerOption } from '../../components/common/forms/fields';
-import { asList, asRecord } from '../../core/answers';
+import { asList, asRecord, type Listed } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { slashDate, toDay } from '../../core/dates';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -19,7 +19,7 @@ interface Grievance {
   incident_date?: string;
   subject?: string;
   description?: string;
-  document_path?: { document_path?: string }[];
+  document_path?: Listed<{ document_path?: string }>;
 }
 
 /** A grievance has one document at most. */

@@ -22,7 +22,6 @@ export class HouseOnStore extends BaseStore {
       id: 'request_id',
       uniqueId: 'house_lease_uniq_id',
       status: 'status',
-      employeeNumber: 'employee_id',
     }),
     rows: ({ data }) => data,
     paging: byOffset(({ page }) => Object(page).totalCount),

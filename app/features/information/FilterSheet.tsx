@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
-import { FilterForm, type FilterHandle, type FilterValues } from '../../components/common/forms/FilterForm';
+import { FilterForm, type FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { useStores } from '../../core/stores';
 
@@ -17,7 +16,6 @@ interface Props {
 /** The filter of a page, while it is open. */
 export const FilterSheet = observer(({ fields, name, applied, onApply, onClose }: Props) => {
   const { FilterStore } = useStores();
-  const sheet = useRef<FilterHandle>(null);
   const close = (values: FilterValues) => {
     FilterStore.clearFilter(fields);
     FilterStore.currentFilterValues(fields, values);
@@ -27,13 +25,9 @@ export const FilterSheet = observer(({ fields, name, applied, onApply, onClose }
     <FilterForm
       formData={fields}
       name={name}
-      handleRef={(filter) => {
-        sheet.current = filter;
-      }}
       onClear={() => FilterStore.clearFilter(fields)}
       onCancel={() => close(applied)}
-      onApply={() => {
-        const values = sheet.current?.getFilterForm() ?? {};
+      onApply={(values) => {
         close(values);
         onApply(values);
       }}

@@ -1,4 +1,4 @@
-import { asList, isSuccess } from '../../core/answers';
+import { asList, isSuccess, type Listed } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 
@@ -16,7 +16,7 @@ export class JoinDutyStore extends BaseStore {
 
   /** Loads the reports; nothing when they cannot be had. */
   async getJoinDuty(): Promise<JoinDuty[] | undefined> {
-    const answer = await this.call<{ list?: JoinDuty[] }>('get', ServiceEnum.joiningDuty);
+    const answer = await this.call<{ list?: Listed<JoinDuty> }>('get', ServiceEnum.joiningDuty);
     if (!isSuccess(answer)) return undefined;
     this.joinDutyList = asList(answer.data?.list);
     return this.joinDutyList;

@@ -9,7 +9,6 @@ import {
   StatusKeyValue,
   TextKeyValue,
 } from '../../components/common/cards/KeyValue';
-import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { AlertUtils } from '../../components/common/frames/AlertUtils';
 import { StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
@@ -17,10 +16,10 @@ import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
-import { type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
+import { CardBody, type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 import { inStatus, type RequestRow } from '../../workflow/requests/rows';
 import { LeaveDays } from './LeaveDays';
-import { documentOf, entryOf, headOf, officialsOf } from './lists';
+import { documentOf, entryOf, headOf, officialsOf, rightsOf } from './lists';
 
 interface Props {
   leave: RequestRow;
@@ -44,13 +43,15 @@ export const LeaveCard = observer(({ row: leave, onToggle, onRetry, navigation }
       </>
     }
   >
-    {leave.show && !leave.details && <LoadFailed onRetry={onRetry} />}
-    {leave.show && leave.details && <Details leave={leave} navigation={navigation} />}
+    <CardBody row={leave} onRetry={onRetry}>
+      {() => <Details leave={leave} navigation={navigation} />}
+    </CardBody>
   </DetailsCard>
 ));
 
 function Details({ leave, navigation }: Props) {
   const entry = entryOf(leave);
+  const rights = rightsOf(leave);
   return (
     <View style={styles.details}>
       <TextKeyValue title={texts.leaveType} value={entry.leave_type_title} style={styles.wide} />
@@ -73,10 +74,10 @@ function Details({ leave, navigation }: Props) {
         navigation={navigation}
         viewNavigation="applyLeave"
         editNavigation="applyLeave"
-        showCancel={entry.can_cancel}
-        showEdit={!isApproved(leave) && (entry.can_alter || entry.can_edit)}
-        showWithdraw={entry.can_withdraw}
-        showIntimation={entry.can_intimate}
+        showCancel={rights.can_cancel}
+        showEdit={!isApproved(leave) && (rights.can_alter || rights.can_edit)}
+        showWithdraw={rights.can_withdraw}
+        showIntimation={rights.can_intimate}
         style={styles.actions}
       />
     </View>

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
-import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { dateFormat } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { type ApprovalDescription, ApprovalFooter, roleIn } from '../../workflow/approval/ApprovalFooter';
 import { type CellOf, cell, rowCell } from '../../workflow/requests/cells';
-import { type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
+import { CardBody, type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 import { ListScreen } from '../../workflow/requests/RequestScreens';
 import { LeaveDays } from './LeaveDays';
-import { documentOf, entryOf, headOf, officialsOf } from './lists';
+import { documentOf, entryOf, headOf, officialsOf, rightsOf } from './lists';
 
 const WORKFLOW = 'leave';
 
@@ -48,7 +47,7 @@ const cells: CellOf[] = [
 
 const approval: ApprovalDescription = {
   role: (leave) => {
-    const { can_review, can_approve } = entryOf(leave);
+    const { can_review, can_approve } = rightsOf(leave);
     if (leave.can_dispatch) return 'dispatch';
     if (can_review) return 'reviewer';
     return can_approve ? 'approver' : 'initiator';
@@ -73,18 +72,19 @@ const LeaveMssCard = observer(({ row: leave, onToggle, onRetry, navigation }: Ca
     status={<RowStatus row={leave} workflow={WORKFLOW} navigation={navigation} />}
     isWaiting={roleIn(leave, approval) !== 'initiator'}
   >
-    {leave.show && !leave.details && <LoadFailed onRetry={onRetry} />}
-    {leave.show && leave.details && (
-      <>
-        <CardGrid
-          type="Mss"
-          items={cells.flatMap((cellOf) => cellOf(leave) ?? [])}
-          listData={leave}
-          feature={WORKFLOW}
-          navigation={navigation}
-        />
-        <ApprovalFooter row={leave} workflow={WORKFLOW} approval={approval} navigation={navigation} />
-      </>
-    )}
+    <CardBody row={leave} onRetry={onRetry}>
+      {() => (
+        <>
+          <CardGrid
+            type="Mss"
+            items={cells.flatMap((cellOf) => cellOf(leave) ?? [])}
+            listData={leave}
+            feature={WORKFLOW}
+            navigation={navigation}
+          />
+          <ApprovalFooter row={leave} workflow={WORKFLOW} approval={approval} navigation={navigation} />
+        </>
+      )}
+    </CardBody>
   </DetailsCard>
 ));

@@ -1,4 +1,4 @@
-import { asList, isSuccess } from '../../core/answers';
+import { asList, isSuccess, type Listed } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { RequestList } from '../../workflow/requests/RequestList';
@@ -22,7 +22,7 @@ export class LeaveStore extends BaseStore {
 
   /** Loads what the employee has left of each type of leave; nothing when it cannot be had. */
   async getLeaveDetails(): Promise<LeaveBalance[] | undefined> {
-    const answer = await this.call<{ list?: LeaveBalance[] }>('get', ServiceEnum.LeavesAvailable);
+    const answer = await this.call<{ list?: Listed<LeaveBalance> }>('get', ServiceEnum.LeavesAvailable);
     if (!isSuccess(answer)) return undefined;
     this.leaveBalance = asList(answer.data?.list);
     return this.leaveBalance;

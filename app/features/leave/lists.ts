@@ -1,4 +1,4 @@
-import { isSuccess } from '../../core/answers';
+import { asList, isSuccess, isYes, type Listed } from '../../core/answers';
 import { ProcessId, Status, StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
@@ -16,25 +16,30 @@ interface LeaveEntry {
   leave_type_title?: string;
   availed_from?: string;
   availed_to?: string;
-  officiating_employees?: { employee_name: string }[];
+  officiating_employees?: Listed<{ employee_name: string }>;
   /** The two ids under which the employee withdraws and cancels the leave. */
   leave_availed_request_id?: string | number;
   leave_availed_master_id?: string | number;
-  can_alter?: boolean;
-  can_edit?: boolean;
-  can_withdraw?: boolean;
-  can_cancel?: boolean;
-  /** The employee may report back on duty. */
-  can_intimate?: boolean;
-  can_review?: boolean;
-  can_approve?: boolean;
 }
 
 export const entryOf = ({ raw }: RequestRow): LeaveEntry => raw;
 
+/** What can be done with a leave; `can_intimate` is to report back on duty. */
+export function rightsOf({ raw }: RequestRow) {
+  return {
+    can_alter: isYes(raw.can_alter),
+    can_edit: isYes(raw.can_edit),
+    can_withdraw: isYes(raw.can_withdraw),
+    can_cancel: isYes(raw.can_cancel),
+    can_intimate: isYes(raw.can_intimate),
+    can_review: isYes(raw.can_review),
+    can_approve: isYes(raw.can_approve),
+  };
+}
+
 export const officialsOf = (row: RequestRow) =>
-  entryOf(row)
-    .officiating_employees?.map((official) => official.employee_name)
+  asList(entryOf(row).officiating_employees)
+    .map((official) => official.employee_name)
     .join(', ');
 
 /** The document that came with a leave, once the leave has been opened. */

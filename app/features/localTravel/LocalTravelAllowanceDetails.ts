@@ -1,6 +1,6 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
 import { plainRows, rowOf, wholeSum } from '../../components/common/forms/rows';
-import { asList } from '../../core/answers';
+import { asList, type Listed } from '../../core/answers';
 import { ProcessId, StatusId } from '../../core/constants';
 import { dateFormat, slashDate } from '../../core/dates';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
@@ -27,10 +27,10 @@ export interface StoredJourney {
 
 interface Claim {
   request_id?: string;
-  requestDetail?: StoredJourney[];
+  requestDetail?: Listed<StoredJourney>;
   remark?: string;
   is_disclaimer?: string | number;
-  dossier?: { bill_no?: string | number }[];
+  dossier?: Listed<{ bill_no?: string | number }>;
 }
 
 const DOSSIER = 'employee_conveyance_reimbursement_request';
@@ -63,7 +63,7 @@ export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
     this.conveyence_details = asList(claim.requestDetail).map(storedJourney);
     this.remark = claim.remark ?? '';
     this.is_disclaimer = String(claim.is_disclaimer ?? '0');
-    this.billNo = String(claim.dossier?.[0]?.bill_no ?? '');
+    this.billNo = String(asList(claim.dossier)[0]?.bill_no ?? '');
     this.uniqueId = claim.request_id ?? '';
     for (const { type, path, docName } of documentsOf(claim)) {
       const document = storedDocument(path, docName);

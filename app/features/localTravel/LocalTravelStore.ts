@@ -16,7 +16,6 @@ export class LocalTravelStore extends BaseStore {
     path: `${ServiceEnum.localTravelAllowanceV2}?draw=`,
     row: waitingRow(process, {
       uniqueId: 'employee_conveyance_reimbursement_uniq_id',
-      employeeNumber: 'employee_id',
     }),
     rows: managersOnly('List'),
     paging: byOffset(({ totalCount }) => totalCount),

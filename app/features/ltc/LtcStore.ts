@@ -20,7 +20,7 @@ const waitingFilter: ListSource['filter'] = {
 
 const first = ({ data }: Json): Json => Object(data)[0];
 
-const keys = { id: 'request_id', status: 'status', employeeNumber: 'employee_id' };
+const keys = { id: 'request_id', status: 'status' };
 
 /** The travel concession, and changes of its destination. */
 export class LtcStore extends BaseStore {

@@ -15,7 +15,7 @@ export class MedicalAllowanceStore extends BaseStore {
   readonly AllowanceModelMss = new RequestList(this, {
     workflow: 'medicalAllowance',
     path: ServiceEnum.MedicalAllowance,
-    row: waitingRow(process, { uniqueId: 'employee_medical_uniq_id', employeeNumber: 'employee_id' }),
+    row: waitingRow(process, { uniqueId: 'employee_medical_uniq_id' }),
     rows: ({ List }) => List,
     detail,
   });

@@ -1,6 +1,6 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../components/common/forms/rows';
-import { asList, asRecord } from '../../core/answers';
+import { asList, asRecord, type Listed } from '../../core/answers';
 import type { Json } from '../../workflow/requests/rows';
 import { consultationFields, medicineFields, otherTestFields } from './expenses';
 
@@ -31,17 +31,23 @@ interface StoredMedicine {
   remark?: string | null;
 }
 
-export interface StoredClaim {
-  [key: string]: unknown;
+interface Answer {
+  detail?: Json | null;
+  medicalAttendance?: Listed<StoredTest>;
+  medicalSpecialist?: Listed<StoredConsultation>;
+  medicine?: Listed<StoredMedicine>;
+}
+
+/** A claim with its rows. */
+export interface StoredClaim extends Json {
   medicalAttendance: StoredTest[];
   medicalSpecialist: StoredConsultation[];
   medicine: StoredMedicine[];
 }
 
 /** One record of the claim and its three lists, which the service answers side by side. */
-export function readClaim(data: Json): StoredClaim | undefined {
-  const { detail, medicalAttendance, medicalSpecialist, medicine }: { detail?: Json } & Partial<StoredClaim> =
-    data;
+export function readClaim(answer: Answer): StoredClaim | undefined {
+  const { detail, medicalAttendance, medicalSpecialist, medicine } = answer;
   const claim = asRecord(detail);
   return (
     claim && {

@@ -23,7 +23,6 @@ export class MedicalCardStore extends BaseStore {
     path: `${ServiceEnum.MedicalCard}?columnName=id&columnSortOrder=asc`,
     row: waitingRow(ProcessId.medicalCard, {
       uniqueId: 'medical_card_uniq_id',
-      employeeNumber: 'employee_id',
     }),
     rows: ({ data }) => data,
     paging: byOffset(({ totalCount }) => totalCount),
@@ -42,7 +41,6 @@ export class MedicalCardStore extends BaseStore {
     row: waitingRow(ProcessId.medicalAuthorization, {
       uniqueId: 'auth_letter_serving_uniq_id',
       status: 'status',
-      employeeNumber: 'employee_id',
     }),
     rows: ({ data }) => data,
     paging: byOffset(({ totalCount }) => totalCount),

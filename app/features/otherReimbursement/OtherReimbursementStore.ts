@@ -25,7 +25,6 @@ export class OtherReimbursementStore extends BaseStore {
     path: ServiceEnum.otherReimbursement,
     row: waitingRow(ProcessId.otherReimbursement, {
       uniqueId: 'employee_other_allowance_uniq_id',
-      employeeNumber: 'employee_id',
     }),
     rows: (data) => data.List,
     detail,

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import { DownloadLink } from '../../components/common/cards/DownloadLink';
-import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { formatDay, toMonth } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { spacing } from '../../core/theme';
 import { rupees } from '../../core/Utils';
-import type { CardProps } from '../../workflow/requests/RequestCard';
+import { CardBody, type CardProps } from '../../workflow/requests/RequestCard';
 import type { Json } from '../../workflow/requests/rows';
 import { ValueRow } from './AmountRow';
 
@@ -17,7 +16,7 @@ const { MyAdvance } = strings.PayRoll;
 /** An advance. Open, it tells what was granted and how it is paid back. */
 export const MyAdvanceCard = observer(({ row, onToggle, onRetry }: CardProps) => {
   const { GlobalStore } = useStores();
-  const { show, details, uniqueId, raw } = row;
+  const { show, uniqueId, raw } = row;
   return (
     <DetailsCard
       show={show}
@@ -28,18 +27,19 @@ export const MyAdvanceCard = observer(({ row, onToggle, onRetry }: CardProps) =>
         primaryValue: uniqueId,
       }}
     >
-      {show && !details && <LoadFailed onRetry={onRetry} />}
-      {show && details && (
-        <View style={styles.details}>
-          {linesOf(details).map(([title, value]) => (
-            <ValueRow key={title} title={title} value={value} />
-          ))}
-          <DownloadLink
-            text={MyAdvance.downloadAttachment}
-            onPress={() => GlobalStore.getDocument(String(details.employee_advance_dossier_path ?? ''))}
-          />
-        </View>
-      )}
+      <CardBody row={row} onRetry={onRetry}>
+        {(details) => (
+          <View style={styles.details}>
+            {linesOf(details).map(([title, value]) => (
+              <ValueRow key={title} title={title} value={value} />
+            ))}
+            <DownloadLink
+              text={MyAdvance.downloadAttachment}
+              onPress={() => GlobalStore.getDocument(String(details.employee_advance_dossier_path ?? ''))}
+            />
+          </View>
+        )}
+      </CardBody>
     </DetailsCard>
   );
 });

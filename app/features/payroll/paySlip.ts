@@ -1,4 +1,4 @@
-import { asList } from '../../core/answers';
+import { asList, type Listed } from '../../core/answers';
 import type { Json } from '../../workflow/requests/rows';
 
 /** A pay code and its amount, as the server sends it. */
@@ -19,7 +19,7 @@ export type EarningsModel =
 
 export interface Slip {
   emp?: { basic_salary?: unknown } | null;
-  compensation?: Json[] | null;
+  compensation?: Listed<Json>;
   cpf?: { qeb_cpf_contribution?: unknown; eps_contribution?: unknown } | null;
 }
 

@@ -15,7 +15,7 @@ export class ProfileStore extends BaseStore {
   readonly profileListMss = new RequestList(this, {
     workflow: 'editProfile',
     path: ServiceEnum.employeeProfilePpdate,
-    row: waitingRow(process, { uniqueId: 'request_history_uniq_id', employeeNumber: 'employee_id' }),
+    row: waitingRow(process, { uniqueId: 'request_history_uniq_id' }),
     rows: managersOnly('list'),
     detail,
     filter: { fields: [...fromToDates, filterPicker('status', 'Status')] },

@@ -103,7 +103,6 @@ export class PropertyStore extends BaseStore {
     path: ServiceEnum.immovablePropertyConfirmationMss,
     row: waitingRow(ProcessId.immovablePropertyConfirmation, {
       uniqueId: 'declare_immovable_confirmation_uniq_id',
-      employeeNumber: 'employee_id',
       status: 'status',
     }),
     rows: ({ data }) => data,

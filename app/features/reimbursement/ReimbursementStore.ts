@@ -69,7 +69,6 @@ export class ReimbursementStore extends BaseStore {
     path: ServiceEnum.NewspaperAllowance,
     row: waitingRow(ProcessId.newspaperAllowanceId, {
       uniqueId: 'employee_newspaper_allowance_uniq_id',
-      employeeNumber: 'employee_id',
     }),
     rows: ({ List }) => List,
     detail: newspaperDetail,
@@ -83,7 +82,6 @@ export class ReimbursementStore extends BaseStore {
     path: ServiceEnum.TravelAllowance,
     row: waitingRow(ProcessId.travelCard, {
       uniqueId: 'employee_travel_allowance_uniq_id',
-      employeeNumber: 'employee_id',
     }),
     rows: ({ List }) => List,
     detail: travelDetail,

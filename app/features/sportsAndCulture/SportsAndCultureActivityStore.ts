@@ -17,7 +17,6 @@ export class SportsAndCultureActivityStore extends BaseStore {
     path: ServiceEnum.sportsCulture,
     row: waitingRow(process, {
       uniqueId: 'sc_participate_uniq_id',
-      employeeNumber: 'employee_id',
       status: 'status',
     }),
     rows: ({ data }) => data,

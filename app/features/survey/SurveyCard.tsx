@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
-import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import type { RouteName } from '../../core/routeNames';
 import { strings } from '../../core/strings';
 import type { CellOf } from '../../workflow/requests/cells';
-import { type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
+import { CardBody, type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 
 interface Props extends CardProps {
   /** The key of what the card is about, which a closed one tells. */
@@ -18,7 +17,7 @@ interface Props extends CardProps {
 /** A question or a survey in the manager's lists. */
 export const SurveyCard = observer((props: Props) => {
   const { row, onToggle, onRetry, navigation, subject, cells, form, canEdit } = props;
-  const { show, details } = row;
+  const { show } = row;
   return (
     <DetailsCard
       show={show}
@@ -30,20 +29,21 @@ export const SurveyCard = observer((props: Props) => {
       }}
       status={!show && row.status && <RowStatus row={row} workflow="survey" navigation={navigation} />}
     >
-      {show && !details && <LoadFailed onRetry={onRetry} />}
-      {show && details && (
-        <CardGrid
-          type="Mss"
-          items={[
-            ...cells.flatMap((cellOf) => cellOf(row) ?? []),
-            { type: 'viewEdit', name: '', access: canEdit ? 'EDIT' : '' },
-          ]}
-          listData={row}
-          feature="survey"
-          form={form}
-          navigation={navigation}
-        />
-      )}
+      <CardBody row={row} onRetry={onRetry}>
+        {() => (
+          <CardGrid
+            type="Mss"
+            items={[
+              ...cells.flatMap((cellOf) => cellOf(row) ?? []),
+              { type: 'viewEdit', name: '', access: canEdit ? 'EDIT' : '' },
+            ]}
+            listData={row}
+            feature="survey"
+            form={form}
+            navigation={navigation}
+          />
+        )}
+      </CardBody>
     </DetailsCard>
   );
 });

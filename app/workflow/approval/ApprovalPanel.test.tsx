@@ -7,12 +7,15 @@ import { body, choose, decide, drawFooter, post, posted, remark, send, shows } f
 
 jest.mock('../../platform/toast');
 
-test('nothing can be decided before it is known what the manager may do', async () => {
-  const get = jest.spyOn(NetworkOps, 'get').mockResolvedValueOnce({ status: 500 });
-  get.mockResolvedValue({ status: 403 });
+test('nothing can be decided before it is known whether the manager dispatches; all else may fail', async () => {
+  let dispatching = { status: 500 };
+  jest
+    .spyOn(NetworkOps, 'get')
+    .mockImplementation(async (path) => (path.endsWith('=dispatch') ? dispatching : { status: 500 }));
   await drawFooter('unknown');
   await decide('Try again');
   expect(screen.queryByRole('button', { name: 'Review' })).toBeNull();
+  dispatching = { status: 403 };
   await decide('Try again');
   expect(screen.getByRole('button', { name: 'Review' })).toBeTruthy();
 });

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
 import { EmptyScreen, NothingMatches } from '../../components/common/cards/EmptyScreen';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { SearchText } from '../../components/common/fields/SearchText';
-import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
+import { FilterForm } from '../../components/common/forms/FilterForm';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
@@ -28,7 +28,6 @@ export const ActionHistoryScreen = observer(({ navigation, route }: ScreenProps<
   const { actionHistory, actionHistoryFilter, hasFailed, isShowLoading } = GlobalStore;
   const [isFilterOpen, setFilterOpen] = useState(false);
   const [search, setSearch] = useState('');
-  const sheet = useRef<FilterHandle>(undefined);
 
   const load = (name = '') => {
     setSearch(name);
@@ -82,12 +81,9 @@ export const ActionHistoryScreen = observer(({ navigation, route }: ScreenProps<
         <FilterForm
           formData={actionHistoryFilter}
           name={strings.Common.ActionHistory}
-          handleRef={(handle) => {
-            sheet.current = handle;
-          }}
           onClear={() => FilterStore.clearFilter(actionHistoryFilter)}
           onCancel={() => filter()}
-          onApply={() => filter(sheet.current?.getFilterForm())}
+          onApply={filter}
         />
       )}
     </ScreenFrame>

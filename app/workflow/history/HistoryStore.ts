@@ -1,6 +1,6 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
-import { asList, isSuccess } from '../../core/answers';
+import { asList, isSuccess, type Listed } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { searchData } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -55,14 +55,14 @@ export class HistoryStore extends BaseStore {
   async getActionHistory(type: string | undefined, subject: Subject, name = ''): Promise<void> {
     if (type === 'grievance') {
       const path = `${ServiceEnum.GrievanceActionHistory}?grievance_id=${subject.id}`;
-      const answer = await this.load<{ data?: Json[] }>('allSteps', path, !!name);
+      const answer = await this.load<{ data?: Listed<Json> }>('allSteps', path, !!name);
       // this service does not search
       if (answer)
         this.allSteps = searchData(asList(answer.data).map(readGrievanceStep), name, ['employee_name']);
       return;
     }
     const query = name && `&employee_name=${encodeURIComponent(name)}`;
-    const answer = await this.load<{ list?: Json[] }>('allSteps', historyPath(subject) + query, !!name);
+    const answer = await this.load<{ list?: Listed<Json> }>('allSteps', historyPath(subject) + query, !!name);
     if (!answer) return;
     this.allSteps = asList(answer.list).map(readStep);
     if (!name) this.getVersionData();
@@ -70,7 +70,7 @@ export class HistoryStore extends BaseStore {
 
   /** Loads the steps of a request to choose from; nothing when they cannot be had. */
   async getRevertData(subject: Subject): Promise<ActionHistoryModel[] | undefined> {
-    const answer = await this.load<{ list?: Json[] }>('revertData', historyPath(subject));
+    const answer = await this.load<{ list?: Listed<Json> }>('revertData', historyPath(subject));
     if (!answer) return undefined;
     this.revertData = asList(answer.list).map(readStep);
     return this.revertData;

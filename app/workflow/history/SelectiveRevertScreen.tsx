@@ -64,7 +64,7 @@ export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProp
           <Timeline
             steps={revertData}
             choice={(step) =>
-              step.can_revert_to_step && (
+              step.canRevert && (
                 <CustomRadio
                   name={step.employee_name}
                   isSelected={step.selectedAction}

@@ -5,6 +5,7 @@ import { Image } from '../../components/common/basics/Image';
 import { Text } from '../../components/common/basics/Text';
 import { AttachementKeyValue, TextKeyValue } from '../../components/common/cards/KeyValue';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
+import { asList } from '../../core/answers';
 import { dateFormat } from '../../core/dates';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
@@ -63,7 +64,7 @@ const StepDetails = observer(({ step, onOpen, isBrief }: Props) => {
     [Authority, step.review_type_name],
     [Common.Remarks, step.approval_comment],
   ] as const;
-  const document = step.details?.documents?.[0];
+  const document = asList(step.details?.documents)[0];
   return (
     <View style={styles.details}>
       {facts.map(([title, value]) =>

@@ -1,4 +1,5 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
+import { isYes, type Listed } from '../../core/answers';
 import { toDay, toTime } from '../../core/dates';
 import type { DocumentRef } from '../../core/documents';
 import type { Id } from '../../core/EmployeeRecord';
@@ -22,19 +23,20 @@ export interface ActionHistoryModel {
   /** The part in which the employee acted. */
   review_type_name?: string;
   approval_comment?: string;
-  can_revert_to_step?: boolean;
+  canRevert: boolean;
   /** The step is open. */
   show: boolean;
   /** The step is chosen to send the request back to. */
   selectedAction: boolean;
   /** What only an opened step shows, once it has been loaded. */
-  details?: { documents?: DocumentRef[] };
+  details?: { documents?: Listed<DocumentRef> };
   /** That could not be had. */
   hasFailed?: boolean;
 }
 
 export const readStep = (json: Json): ActionHistoryModel => ({
   ...json,
+  canRevert: isYes(json.can_revert_to_step),
   show: false,
   selectedAction: false,
   details: undefined,

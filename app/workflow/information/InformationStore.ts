@@ -1,6 +1,6 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor, PickerOption } from '../../components/common/forms/fields';
-import { asList, asRecord, isSuccess } from '../../core/answers';
+import { asList, asRecord, isSuccess, type Listed } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { formatDay, today } from '../../core/dates';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -59,7 +59,7 @@ export class InformationStore extends BaseStore {
     month = thisMonth(),
   ): Promise<AttendanceListModel[] | undefined> {
     const path = `${ServiceEnum.AttendanceList}?year=${year}&month=${month}`;
-    const data = await this.ask<{ list: Json[] }>('attendance', path);
+    const data = await this.ask<{ list: Listed<Json> }>('attendance', path);
     if (!data) return undefined;
     this.attendanceData = asList(data.list).map(readAttendance);
     this.attendanceMonth = `${month} ${year}`;
@@ -68,7 +68,7 @@ export class InformationStore extends BaseStore {
 
   /** Loads the years that have attendance, the current one chosen. The calendar's sheet gets them too. */
   async getAttendanceYears(skipFilter = false): Promise<void> {
-    const data = await this.ask<(string | number)[]>('years', ServiceEnum.AttendanceYears);
+    const data = await this.ask<Listed<string | number>>('years', ServiceEnum.AttendanceYears);
     if (!data) return;
     const years = asList(data).map((year, position) => toOption(String(year), position));
     choose(years, years.find(({ label }) => label === thisYear())?.value);
@@ -92,7 +92,7 @@ export class InformationStore extends BaseStore {
   }
 
   async getHolidaysListing(): Promise<HolidayModel[] | undefined> {
-    const data = await this.ask<Json[]>('holidays', ServiceEnum.GetHolidays);
+    const data = await this.ask<Listed<Json>>('holidays', ServiceEnum.GetHolidays);
     if (!data) return undefined;
     this.holidaysData = asList(data).map(readHoliday);
     return this.holidaysData;
@@ -106,7 +106,7 @@ export class InformationStore extends BaseStore {
     const number = encodeURIComponent(String(circular_number));
     const label = typeof year === 'string' ? year : year.label;
     const path = `${ServiceEnum.PolicyList}?circular_no_title=${number}&year=${label}`;
-    const data = await this.ask<Json[]>('policies', path);
+    const data = await this.ask<Listed<Json>>('policies', path);
     if (!data) return undefined;
     this.policyData = asList(data).map(readPolicy);
     return this.policyData;
@@ -124,7 +124,7 @@ export class InformationStore extends BaseStore {
   async getCirculars(processIds: readonly string[]): Promise<CircularModel[] | undefined> {
     this.circulars = [];
     const path = `${ServiceEnum.circulars}?process_ids=${processIds.join()}&is_active=1`;
-    const data = await this.ask<{ list?: Json[] }>('circulars', path);
+    const data = await this.ask<{ list?: Listed<Json> }>('circulars', path);
     if (!data) return undefined;
     this.circulars = asList(data.list).map(readCircular);
     return this.circulars;
@@ -134,7 +134,7 @@ export class InformationStore extends BaseStore {
   async getDocumentsLettersAttachments(): Promise<DocumentsLettersAttachmentsModel[] | undefined> {
     this.documentsLettersAttachments = [];
     const path = `${ServiceEnum.serviceBook}/${this.store.AuthStore.empMasterId}?is_mobile=true`;
-    const data = await this.ask<{ service_book?: Json[] }>('service book', path);
+    const data = await this.ask<{ service_book?: Listed<Json> }>('service book', path);
     if (!data) return undefined;
     const entries = asList(data.service_book).map(readServiceBookEntry);
     this.documentsLettersAttachments = entries.filter(({ orderDoc }) => orderDoc);

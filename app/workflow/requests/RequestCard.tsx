@@ -1,16 +1,19 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { CardGrid } from '../../components/common/cards/CardGrid';
 import { DetailsCard } from '../../components/common/cards/DetailsCard';
 import { StatusChip } from '../../components/common/cards/KeyValue';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
+import { GENERIC_FAILURE } from '../../core/answers';
 import { StatusId } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import type { AppNavigation } from '../../core/navigation';
 import { strings } from '../../core/strings';
+import { showToast } from '../../core/Utils';
 import { ApprovalFooter, roleIn } from '../approval/ApprovalFooter';
 import { type CellOf, statusCell, statusOf } from './cells';
 import type { OwnDescription, WaitingDescription } from './RequestDescription';
-import { inStatus, type RequestRow } from './rows';
+import { inStatus, type Json, type RequestRow } from './rows';
 
 /** What a list gives to each of its cards. */
 export interface CardProps {
@@ -18,8 +21,20 @@ export interface CardProps {
   onToggle(): void;
   /** Loads the request again, which could not be had. */
   onRetry(): void;
+  /** Makes sure that the row names the process whose history it has; false when that cannot be had. */
+  findProcess(): Promise<boolean>;
   navigation: AppNavigation;
 }
+
+interface BodyProps extends Pick<CardProps, 'row' | 'onRetry'> {
+  children(details: Json): ReactNode;
+}
+
+/** What an open card shows of its request, or that this could not be loaded. */
+export const CardBody = observer(({ row, onRetry, children }: BodyProps) => {
+  if (!row.show) return null;
+  return row.details ? children(row.details) : <LoadFailed onRetry={onRetry} />;
+});
 
 const { RequestID, RequestDate, EmployeeName, EmployeeID } = strings.Common;
 
@@ -34,20 +49,21 @@ export const OwnCard = observer((props: CardProps & { type: OwnDescription }) =>
       show={row.show}
       onPress={onToggle}
       inActive={headOf(row)}
-      status={!row.show && <RowStatus row={row} workflow={type.workflow} navigation={navigation} />}
+      status={!row.show && <RowStatus {...props} workflow={type.workflow} />}
     >
-      {row.show && !row.details && <LoadFailed onRetry={onRetry} />}
-      {row.show && row.details && (
-        <CardGrid
-          type="Ess"
-          items={itemsOf(row, isUnmade ? [actions] : [...own, statusCell, actions])}
-          listData={row}
-          feature={type.workflow}
-          form={type.routes.form}
-          actions={{ showAdd: isUnmade, showWithdraw: canWithdraw?.(row) }}
-          navigation={navigation}
-        />
-      )}
+      <CardBody row={row} onRetry={onRetry}>
+        {() => (
+          <CardGrid
+            type="Ess"
+            items={itemsOf(row, isUnmade ? [actions] : [...own, statusCell, actions])}
+            listData={row}
+            feature={type.workflow}
+            form={type.routes.form}
+            actions={{ showAdd: isUnmade, showWithdraw: canWithdraw?.(row) }}
+            navigation={navigation}
+          />
+        )}
+      </CardBody>
     </DetailsCard>
   );
 });
@@ -62,7 +78,7 @@ export const WaitingCard = observer((props: CardProps & { type: WaitingDescripti
     <DetailsCard
       show={row.show}
       onPress={onToggle}
-      status={!hasStatus && <RowStatus row={row} workflow={workflow} navigation={navigation} />}
+      status={!hasStatus && <RowStatus {...props} workflow={workflow} />}
       isWaiting={roleIn(row, approval) !== 'initiator'}
       employeeInfo
       inActive={{
@@ -73,32 +89,32 @@ export const WaitingCard = observer((props: CardProps & { type: WaitingDescripti
         employeeIdValue: row.employeeNumber,
       }}
     >
-      {row.show && !row.details && <LoadFailed onRetry={onRetry} />}
-      {row.show && row.details && (
-        <>
-          <CardGrid type="Mss" items={items} listData={row} feature={workflow} navigation={navigation} />
-          <ApprovalFooter row={row} workflow={workflow} approval={approval} navigation={navigation} />
-        </>
-      )}
+      <CardBody row={row} onRetry={onRetry}>
+        {() => (
+          <>
+            <CardGrid type="Mss" items={items} listData={row} feature={workflow} navigation={navigation} />
+            <ApprovalFooter row={row} workflow={workflow} approval={approval} navigation={navigation} />
+          </>
+        )}
+      </CardBody>
     </DetailsCard>
   );
 });
 
-interface StatusProps extends Pick<CardProps, 'row' | 'navigation'> {
+interface StatusProps extends Pick<CardProps, 'row' | 'navigation'>, Partial<Pick<CardProps, 'findProcess'>> {
   workflow: string;
 }
 
 /** The status on a closed card; it opens the action history. */
-export const RowStatus = observer(({ row, workflow, navigation }: StatusProps) => {
+export const RowStatus = observer(({ row, findProcess, workflow, navigation }: StatusProps) => {
   const status = statusOf(row);
   if (!status) return null;
-  return (
-    <StatusChip
-      isSmall
-      status={status}
-      onPress={() => navigation.navigate('actionHistory', { data: row, type: workflow })}
-    />
-  );
+  const open = async () => {
+    if (!findProcess || (await findProcess()))
+      navigation.navigate('actionHistory', { data: row, type: workflow });
+    else showToast(GENERIC_FAILURE);
+  };
+  return <StatusChip isSmall status={status} onPress={open} />;
 });
 
 const headOf = ({ uniqueId, requestDate }: RequestRow, date = dateFormat(requestDate)) => ({

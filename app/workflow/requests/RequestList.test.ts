@@ -91,6 +91,7 @@ test('a filter on the phone looks through the pages that are left, too', async (
   const list = listOf({ ...paged, filter: { fields } });
   get.mockResolvedValueOnce(answer(page(1, 10)));
   await list.open();
+  get.mockResolvedValueOnce(answer(page(1, 10)));
   get.mockResolvedValueOnce(answer(page(11, 20)));
   get.mockResolvedValueOnce(answer({ total: 25, list: [{ id: 21, process_status_name: 'Rejected' }] }));
   await list.applyFilter({ status: rejected });
@@ -103,8 +104,10 @@ test('nor does it miss them when it is applied while a page is on its way', asyn
   await list.open();
   const second = hold();
   const scrolled = list.next();
-  await list.applyFilter({ status: rejected });
+  get.mockResolvedValueOnce(answer(page(1, 10)));
+  get.mockResolvedValueOnce(answer(page(11, 20)));
   get.mockResolvedValueOnce(answer({ total: 25, list: [{ id: 21, process_status_name: 'Rejected' }] }));
+  await list.applyFilter({ status: rejected });
   second(page(11, 20));
   await scrolled;
   expect(ids(list)).toEqual([21]);
@@ -184,13 +187,13 @@ test('statuses come from the server where the filter has none, and are asked for
   expect(list.filters[0]).toMatchObject({ data: [{ label: 'All' }, { label: 'Approved', value: 4 }] });
 });
 
-test('a filter on the phone starts from the full list each time, and Cancel puts its choices back', async () => {
+test('a filter on the phone starts from the newest list each time, and Cancel puts its choices back', async () => {
   const list = listOf({ ...whole, filter: { fields } });
   const rows = [
     { id: 1, process_status_name: 'Approved' },
     { id: 2, process_status_name: 'Rejected' },
   ];
-  get.mockResolvedValueOnce(answer({ list: rows }));
+  get.mockImplementation(async () => answer({ list: rows }));
   await list.open();
   const marked = () =>
     list.filters.flatMap((field) => (field.type === 'picker' ? field.data : [])).filter(({ show }) => show);
@@ -207,9 +210,14 @@ test('a filter on the phone starts from the full list each time, and Cancel puts
   expect(list.isFilterOpen).toBe(false);
   expect(marked()).toMatchObject([{ label: 'Rejected', selected: true }]);
 
+  rows.push({ id: 3, process_status_name: 'Approved' });
   await list.applyFilter({});
-  expect(ids(list)).toEqual([1, 2]);
-  expect(get).toHaveBeenCalledTimes(1);
+  expect(ids(list)).toEqual([1, 2, 3]);
+
+  await list.applyFilter({ status: approved });
+  await list.reload();
+  expect(ids(list)).toEqual([1, 2, 3]);
+  expect(marked()).toMatchObject([{ label: 'All', selected: false }]);
 });
 
 describe('a card', () => {
@@ -265,6 +273,30 @@ describe('a card', () => {
     expect(list.rows).toMatchObject([2, 3].map((id) => ({ id, show: false, details: undefined })));
   });
 
+  test('that is opened while a decision is being shown takes the new status', async () => {
+    const list = await opened();
+    const coming = hold();
+    const reloading = list.refresh();
+    get.mockResolvedValueOnce(answer({ amount: 900 }));
+    await list.toggle(row(list, 0));
+    coming({ list: [{ id: 1, process_status_name: 'Reviewed', access: 'VIEW' }] });
+    await reloading;
+    const decided = { status: 'Reviewed', access: 'VIEW', show: true, details: { amount: 900 } };
+    expect(list.rows).toMatchObject([decided]);
+  });
+
+  test('that is closed still finds the process whose history it has', async () => {
+    const process = () => '740';
+    const list = listOf({ ...whole, detail: { ...whole.detail, process } });
+    get.mockResolvedValueOnce(answer(page(1, 1)));
+    await list.load();
+    get.mockResolvedValueOnce({ status: 500 });
+    expect(await list.findProcess(row(list, 0))).toBe(false);
+    get.mockResolvedValueOnce(answer({ amount: 900 }));
+    expect(await list.findProcess(row(list, 0))).toBe(true);
+    expect(row(list, 0)).toMatchObject({ process_id: '740', show: false });
+  });
+
   test('without an answer asks again when it is opened again', async () => {
     const list = await opened();
     get.mockRejectedValueOnce(new Error('no answer'));
@@ -279,7 +311,6 @@ describe('a card', () => {
 test.each([
   ['refused', () => get.mockResolvedValueOnce({ status: 500, data: { list: [] } })],
   ['without an answer', () => get.mockRejectedValueOnce(new Error('no answer'))],
-  ['without data', () => get.mockResolvedValueOnce({ status: 200 })],
 ])('a load %s leaves the list as it was', async (_, arrange) => {
   const list = listOf(whole);
   get.mockResolvedValueOnce(answer(page(1, 2)));
@@ -292,4 +323,11 @@ test.each([
   await list.retry();
   expect(ids(list)).toEqual([3]);
   expect(list.state).toBe('loaded');
+});
+
+test.each([{ status: 200, data: null }, { status: 204 }])('%j is an empty list', async (nothing) => {
+  const list = listOf(paged);
+  get.mockResolvedValueOnce(nothing);
+  await list.open();
+  expect(list).toMatchObject({ rows: [], state: 'loaded' });
 });

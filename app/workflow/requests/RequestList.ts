@@ -117,7 +117,7 @@ export class RequestList {
   /** The last page held, and how many there are. */
   private page = 0;
   private pageCount = 0;
-  /** The row whose card was pressed last. It is kept when the list comes again, with all that it has loaded. */
+  /** The row whose card was pressed last. When the list comes again it takes the new values, and keeps what it has loaded. */
   private pressed: RequestRow | undefined;
   private optionsLoading: Promise<void> | undefined;
 
@@ -178,7 +178,7 @@ export class RequestList {
   /** Loads the list after a change to a request: all of them, without the filter that might hide it. */
   async reload(): Promise<void> {
     if (this.isFiltered) this.page = 0;
-    this.applied = {};
+    this.ask({});
     await this.home.run(() => this.refresh());
   }
 
@@ -216,8 +216,7 @@ export class RequestList {
 
   async applyFilter(values: FilterValues): Promise<void> {
     this.ask(values);
-    if (this.source.filter?.query) await this.load();
-    else if (this.isFilteredHere) await this.home.run(() => this.next());
+    await this.load();
   }
 
   /**
@@ -245,6 +244,15 @@ export class RequestList {
       row.show = opens;
       this.pressed = row;
     });
+  }
+
+  /**
+   * Makes sure that a row names the process its request belongs to, which some types tell only in the request itself.
+   * False when that cannot be had.
+   */
+  async findProcess(row: RequestRow): Promise<boolean> {
+    if (this.source.detail.process && !row.details) await this.loadDetails(row);
+    return !this.source.detail.process || !!row.details;
   }
 
   /** Loads the request of a card. Where that fails, the card says so and offers to try again. */
@@ -337,8 +345,9 @@ export class RequestList {
   private async loadPage(page: number): Promise<LoadedPage | undefined> {
     const { row, rows, paging } = this.source;
     const answer = await this.home.callQuietly<Json>('get', this.address(page));
-    const { data } = answer;
-    if (!isSuccess(answer) || !data) return undefined;
+    if (!isSuccess(answer)) return undefined;
+    // nothing to list is an answer too
+    const data = answer.data ?? {};
     return tryTo(() => {
       const records = Object.values(rows(data) ?? {}).filter(isRecord);
       // those who decide on nothing get all of their own requests at once, whatever the answer counts
@@ -353,7 +362,7 @@ export class RequestList {
     for (const row of pages.flatMap((page) => page.rows)) {
       const key = row.id || row;
       // a request that came in meanwhile has moved the others on: the last ones come again
-      if (!rows.has(key)) rows.set(key, key === this.pressed?.id ? this.pressed : row);
+      if (!rows.has(key)) rows.set(key, key === this.pressed?.id ? renew(this.pressed, row) : row);
     }
     this.rows = [...rows.values()];
     this.page = last;
@@ -371,6 +380,8 @@ export class RequestList {
     return `${path}${path.includes('?') ? '&' : '?'}${queries.join('&')}`;
   }
 }
+
+const renew = (held: RequestRow, { show, details, ...row }: RequestRow) => Object.assign(held, row);
 
 /** Reads an answer. One that has not the shape that its service promises counts as failed. */
 async function tryTo<Result>(read: () => Result | Promise<Result>): Promise<Result | undefined> {

@@ -1,6 +1,14 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
-import { type Envelope, GENERIC_FAILURE, isSuccess, outcome, type StoreResult } from '../../core/answers';
+import {
+  asRecord,
+  type Envelope,
+  type Explanation,
+  GENERIC_FAILURE,
+  isSuccess,
+  outcome,
+  type StoreResult,
+} from '../../core/answers';
 import type { Method } from '../../core/BaseStore';
 import { isEmpty, readBound, writeBound } from '../../core/bound';
 import type { Particular } from '../../core/EmployeeRecord';
@@ -64,6 +72,9 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   /** What the request cannot be sent without, of that which further services tell of the employee. */
   protected readonly needs: readonly Particular[] = [];
 
+  /** Where the service says first why it refuses, if not in the usual order. */
+  protected readonly explains: readonly Explanation[] = [];
+
   protected get id(): number {
     return Number(this.row?.id);
   }
@@ -96,7 +107,10 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
       mode === 'view' || this.store.AuthStore.getParticulars(this.needs),
     ]);
     if (!isKnown) throw new Unavailable('particulars of the employee');
-    if (stored) this.fill(stored);
+    if (stored) {
+      this.fill(stored);
+      this.uniqueId ||= row?.uniqueId ?? '';
+    }
     this.start(mode);
   }
 
@@ -109,7 +123,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     const problem = this.problem(mode);
     if (problem !== undefined) return { status: false, message: problem };
     try {
-      return outcome(await this.send(mode));
+      return outcome(await this.send(mode), this.explains);
     } catch (error) {
       if (error instanceof UploadFailed) return { status: false, message: error.message || GENERIC_FAILURE };
       throw error;
@@ -120,22 +134,24 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     return this.store.GlobalStore.call<Data>(method, path, body);
   }
 
-  /** What the form cannot do without. `pick` finds it in the answer; without it the form does not open. */
-  protected async load<Data = Json>(
-    path: string,
-    pick: (data: Json) => unknown = (data) => data,
-  ): Promise<Data> {
-    const answer = await this.call('get', path);
-    const data = isSuccess(answer) && answer.data ? pick(answer.data) : undefined;
-    if (!data) throw new Unavailable(path.split('?')[0]);
-    return data as Data;
+  /** Asks for what the form cannot do without. The service may have nothing to tell, but it must answer. */
+  protected async ask<Data = Json>(path: string): Promise<Data | undefined> {
+    const answer = await this.call<Data>('get', path);
+    if (!isSuccess(answer)) throw new Unavailable(path.split('?')[0]);
+    return answer.data ?? undefined;
+  }
+
+  /** Reads a record, which `pick` finds in the answer. The form does not open without it. */
+  protected async load<Data = Json>(path: string, pick: (data: Json) => unknown = asRecord): Promise<Data> {
+    const data = await this.ask(path);
+    const record = data && pick(data);
+    if (!record || Object.keys(record).length === 0) throw new Unavailable(path.split('?')[0]);
+    return record as Data;
   }
 
   /** The choices that a service offers. */
   protected async options(path: string, label: string, value?: string): Promise<PickerOption[]> {
-    const answer = await this.call('get', path);
-    if (!isSuccess(answer)) throw new Unavailable(path.split('?')[0]);
-    return readOptions(answer.data, label, value);
+    return readOptions(await this.ask(path), label, value);
   }
 
   /** Choices that the form does not open without. */

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useCallback, useEffect, useRef } from 'react';
+import { type ReactElement, useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '../../assets/Images';
 import { EmptyScreen, NothingMatches } from '../../components/common/cards/EmptyScreen';
@@ -8,7 +8,7 @@ import { ListView } from '../../components/common/cards/ListView';
 import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { Spinner } from '../../components/common/cards/Spinner';
 import { useSteadyRows } from '../../components/common/cards/useSteadyRows';
-import { FilterForm, type FilterHandle } from '../../components/common/forms/FilterForm';
+import { FilterForm } from '../../components/common/forms/FilterForm';
 import { FloatingActionButton } from '../../components/common/frames/FloatingActionButton';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { Id } from '../../core/EmployeeRecord';
@@ -124,6 +124,7 @@ export const RequestCards = observer((props: CardsProps) => {
           row: item,
           onToggle: () => list.toggle(item),
           onRetry: () => list.loadDetails(item),
+          findProcess: () => list.findProcess(item),
           navigation,
         })}
       </View>
@@ -174,18 +175,14 @@ const ListEnd = observer(({ list }: { list: RequestList }) => {
 /** The filter sheet of a list, while it is open. */
 const ListFilter = observer(({ list, name }: { list: RequestList; name: string }) => {
   const { FilterStore } = useStores();
-  const sheet = useRef<FilterHandle>(null);
   if (!list.isFilterOpen) return null;
   return (
     <FilterForm
       formData={list.filters}
       name={name}
-      handleRef={(filter) => {
-        sheet.current = filter;
-      }}
       onClear={() => FilterStore.clearFilter(list.filters)}
       onCancel={() => list.cancelFilter()}
-      onApply={() => list.applyFilter(sheet.current?.getFilterForm() ?? {})}
+      onApply={(values) => list.applyFilter(values)}
     />
   );
 });

@@ -1,3 +1,6 @@
+import { asList } from '../../core/answers';
+import type { Json } from './rows';
+
 interface DossierDocument {
   /** The id of the kind of document. */
   type: string;
@@ -12,9 +15,9 @@ interface DossierDocument {
  * name of the service.
  */
 export function readDossier(service: string, dossier: unknown): DossierDocument[] {
-  const documents: unknown[] = Array.isArray(dossier) ? dossier : [];
+  const documents: Json[] = asList(Object(dossier));
   return documents.map((document) => {
-    const read = (key: string) => String(Reflect.get(Object(document), `${service}_${key}`) ?? '');
+    const read = (key: string) => String(document[`${service}_${key}`] ?? '');
     return {
       type: read('document_type_id'),
       path: read('dossier_path'),

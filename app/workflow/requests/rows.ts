@@ -43,10 +43,11 @@ export const inStatus =
   ({ statusId }: RequestRow): boolean =>
     ids.includes(Number(statusId));
 
-/** Which key of the answer holds a field of the row; a function where the value must be worked out. */
+/** Which key of the answer holds a field of the row, or the first of several; a function where the value must be worked out. */
 type RowSource = {
   [Field in keyof Omit<RequestRow, keyof MssAccess | 'process_id' | 'show' | 'details' | 'raw'>]?:
     | string
+    | readonly string[]
     | ((json: Json) => RequestRow[Field]);
 };
 
@@ -66,7 +67,7 @@ const WAITING: RowSource = {
   access: 'access',
   status: 'process_status_name',
   employeeName: 'employee_name',
-  employeeNumber: 'employee_number',
+  employeeNumber: ['employee_number', 'employee_id'],
 };
 
 /** The process of all requests in a list, or of each by its own record. */
@@ -94,8 +95,11 @@ export const managersOnly =
 
 function rowReader(process: ProcessOf, source: RowSource): RowReader {
   return (json) => {
-    const read = (from: string | ((json: Json) => unknown)) =>
-      typeof from === 'function' ? from(json) : json[from];
+    const read = (from: string | readonly string[] | ((json: Json) => unknown)) => {
+      if (typeof from === 'function') return from(json);
+      const key = [from].flat().find((name) => json[name] != null);
+      return key && json[key];
+    };
     const fields = Object.entries(source).map(([field, from]) => [field, read(from)]);
     return {
       id: '',

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { FilterForm, type FilterHandle } from './FilterForm';
+import { FilterForm, type FilterValues } from './FilterForm';
 import type { FieldDescriptor } from './fields';
 import { inApp } from './fieldTesting';
 
@@ -36,7 +36,12 @@ const applied = () => {
   return fields;
 };
 
-let filter: FilterHandle;
+const onApply = jest.fn<void, [FilterValues]>();
+/** What "Apply Filter" would hand on now. */
+const chosen = () => {
+  pressLast('Apply Filter');
+  return onApply.mock.lastCall?.[0];
+};
 function draw(fields: FieldDescriptor[]) {
   const store = observable({ fields });
   const clear = () => {
@@ -46,12 +51,9 @@ function draw(fields: FieldDescriptor[]) {
     <FilterForm
       formData={store.fields}
       name="Leaves"
-      handleRef={(handle) => {
-        filter = handle;
-      }}
       onClear={clear}
       onCancel={jest.fn()}
-      onApply={jest.fn()}
+      onApply={onApply}
     />
   ));
   render(inApp(<Screen />));
@@ -70,25 +72,25 @@ test('starts from the applied values and shows empty fields once cleared', () =>
   draw(applied());
   expect(screen.getByRole('heading', { name: 'Filter Leaves' })).toBeTruthy();
   expect(screen.getByRole('combobox', { name: 'From' })).toHaveTextContent('02-03-2025');
-  expect(filter.getFilterForm()).toEqual({
+  expect(chosen()).toEqual({
     from_date: '2025-03-02',
     status_id: { label: 'Approved', value: 4, show: true, selected: true },
     request_id: 'NP-7',
   });
   pressLast('Clear Filters');
-  expect(filter.getFilterForm()).toEqual({});
+  expect(chosen()).toEqual({});
   expect(screen.getByRole('combobox', { name: 'From' })).toHaveTextContent('dd-mm-yyyy');
 });
 
 test('clears what was entered but never applied', () => {
   draw(cleared());
-  expect(filter.getFilterForm()).toEqual({});
+  expect(chosen()).toEqual({});
   pick('Approved');
   fireEvent.changeText(screen.getByLabelText('Request Id'), 'np-9');
-  expect(filter.getFilterForm()).toMatchObject({ status_id: { value: 4 }, request_id: 'np-9' });
+  expect(chosen()).toMatchObject({ status_id: { value: 4 }, request_id: 'np-9' });
 
   pressLast('Clear Filters');
-  expect(filter.getFilterForm()).toEqual({});
+  expect(chosen()).toEqual({});
   expect(screen.getByRole('combobox', { name: 'Status' })).toHaveTextContent('All');
   expect(screen.getByLabelText('Request Id').props.value).toBe('');
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { isEmpty } from '../../../core/bound';
 import { FontSizes, palette, Specs } from '../../../core/theme';
@@ -14,27 +14,20 @@ import { FieldRegistry } from './useField';
 /** By field id: a day as YYYY-MM-DD, a text, or the option chosen. Empty fields are left out. */
 export type FilterValues = Record<string, string | PickerOption>;
 
-export interface FilterHandle {
-  getFilterForm(): FilterValues;
-}
-
 interface Props {
   formData: FieldDescriptor[];
   /** The list's name. */
   name: string;
-  handleRef?(filter: FilterHandle): void;
   onClear(): void;
   onCancel(): void;
-  onApply(): void;
+  onApply(values: FilterValues): void;
 }
 
-/** The filter sheet of a list. What is chosen stays in its fields until the screen asks for it. */
+/** The filter sheet of a list. What is chosen holds once it is applied. */
 export const FilterForm = observer((props: Props) => {
-  const { formData, name, handleRef, onClear, onCancel, onApply } = props;
+  const { formData, name, onClear, onCancel, onApply } = props;
   const [clearings, setClearings] = useState(0);
   const fields = useRef(new Map<string, FieldHandle>()).current;
-  const latest = useRef(formData);
-  latest.current = formData;
 
   const register = useRef((id: string, handle: FieldHandle) => {
     fields.set(id, handle);
@@ -43,15 +36,10 @@ export const FilterForm = observer((props: Props) => {
     };
   }).current;
 
-  useEffect(() => {
-    handleRef?.({
-      getFilterForm: () => {
-        const values = latest.current.map(({ id = '' }) => [id, fields.get(id)?.getValue()]);
-        return Object.fromEntries(values.filter(([, value]) => !isEmpty(value)));
-      },
-    });
-  }, []);
-
+  const apply = () => {
+    const values = formData.map(({ id = '' }) => [id, fields.get(id)?.getValue()]);
+    onApply(Object.fromEntries(values.filter(([, value]) => !isEmpty(value))));
+  };
   const clear = () => {
     onClear();
     // The descriptors may hold nothing that changes, while the fields do: they start anew.
@@ -68,7 +56,7 @@ export const FilterForm = observer((props: Props) => {
       }
       secondButton="Apply Filter"
       onCancelPress={onCancel}
-      onOkPress={onApply}
+      onOkPress={apply}
     >
       <FieldRegistry.Provider value={register}>
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>

@@ -1,6 +1,6 @@
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
 import { plainRows } from '../../../components/common/forms/rows';
-import { isSuccess } from '../../../core/answers';
+import { asList, isSuccess, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat, toDay, toTime } from '../../../core/dates';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
@@ -20,7 +20,7 @@ export interface StoredRegularization {
     designation_name?: string;
     document?: { file_name?: string; file_path?: string };
   };
-  details?: StoredDay[];
+  details?: Listed<StoredDay>;
 }
 
 export interface StoredDay {
@@ -59,11 +59,11 @@ export class AttendanceRegularizationDetails extends RequestModel<StoredRegulari
     return this.load<StoredRegularization>(`${ServiceEnum.EssAttendanceRegularization}/${this.id}`);
   }
 
-  protected fill({ data = {}, details = [] }: StoredRegularization) {
-    this.attendanceRegularizationDetails = details.map(storedRow);
-    this.reasonForRaisingRequest = data.reason ?? '';
-    this.supportiveDocumentAttachment = storedDocument(data.document?.file_path, data.document?.file_name);
-    this.uniqueId = data.uniq_id ?? '';
+  protected fill({ data, details }: StoredRegularization) {
+    this.attendanceRegularizationDetails = asList(details).map(storedRow);
+    this.reasonForRaisingRequest = data?.reason ?? '';
+    this.supportiveDocumentAttachment = storedDocument(data?.document?.file_path, data?.document?.file_name);
+    this.uniqueId = data?.uniq_id ?? '';
   }
 
   /** Looks a day (YYYY-MM-DD) up. Nothing comes of a look-up that failed. */

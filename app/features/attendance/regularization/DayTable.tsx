@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AddViewFooter } from '../../../components/common/fields/AddViewFooter';
+import { asList } from '../../../core/answers';
 import { dateFormat } from '../../../core/dates';
 import { spacing } from '../../../core/theme';
 import type { RequestRow } from '../../../workflow/requests/rows';
@@ -7,8 +8,8 @@ import type { StoredRegularization } from './AttendanceRegularizationDetails';
 
 /** The days of a request, for the manager who decides on it. */
 export function DayTable({ row }: { row: RequestRow }) {
-  const { details = [] }: StoredRegularization = row.details ?? {};
-  const days = details.map((day, index) => ({
+  const { details }: StoredRegularization = row.details ?? {};
+  const days = asList(details).map((day, index) => ({
     'S.No': index + 1,
     'Request Date': dateFormat(day.regularization_date),
     'Request Type': day.regularization_type_title,

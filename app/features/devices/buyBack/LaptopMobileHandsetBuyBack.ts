@@ -28,7 +28,6 @@ export class LaptopMobileHandsetBuyBack extends BaseStore {
     row: waitingRow(({ request_for_name }) => processOf(request_for_name === 'Laptop'), {
       id: 'request_id',
       uniqueId: 'handset_buy_back_uniq_id',
-      employeeNumber: 'employee_id',
       status: 'status',
     }),
     rows: (data) => data.data,

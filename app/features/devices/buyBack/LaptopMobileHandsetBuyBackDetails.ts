@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
-import { asList, asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { asList, GENERIC_FAILURE, isSuccess, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
@@ -28,7 +28,7 @@ interface Device {
   approved_amount?: string | number;
   bill_date?: string;
   remarks?: string;
-  attachment?: StoredDocument[];
+  attachment?: Listed<StoredDocument>;
 }
 
 /** What is known of the device, by field and by the key under which it is stored and sent. */
@@ -141,12 +141,12 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
     const kind = chosen(options)?.value;
     if (kind === undefined) return;
     const path = `${ServiceEnum.laptopMobileHandsetBuyDetails}?request_for=${kind}`;
-    const answer = await this.call<Device[]>('get', path);
+    const answer = await this.call<Listed<Device>>('get', path);
     if (options !== this.requestFor) return;
     this.isUnknown = !isSuccess(answer);
     if (this.isUnknown) showToast(GENERIC_FAILURE);
 
-    const claim = (isSuccess(answer) && asRecord<Device>(answer.data?.[0])) || {};
+    const claim = (isSuccess(answer) && asList(answer.data)[0]) || {};
     this.show(claim);
     this.approvedAmount = String(
       'final_approved_amount' in claim

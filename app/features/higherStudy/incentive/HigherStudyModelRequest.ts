@@ -1,10 +1,10 @@
 import { reaction } from 'mobx';
 import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
-import { asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { GENERIC_FAILURE, isSuccess, isYes } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chooseByName, chosen, isTicked, toOption } from '../../../workflow/options';
+import { choose, chooseByName, chosen, toOption } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -42,7 +42,7 @@ export class HigherStudyModelRequest extends RequestModel<Json> {
   }
 
   get multiRadio(): RadioOption[] {
-    return studyModes(isTicked(this.course.is_regular), isTicked(this.course.is_distance));
+    return studyModes(isYes(this.course.is_regular), isYes(this.course.is_distance));
   }
 
   override async getRequest() {
@@ -53,7 +53,7 @@ export class HigherStudyModelRequest extends RequestModel<Json> {
   }
 
   protected read() {
-    return this.load(`${ServiceEnum.HigherStudies}/${this.id}`, asRecord);
+    return this.load(`${ServiceEnum.HigherStudies}/${this.id}`);
   }
 
   protected fill(claim: Json) {

@@ -1,9 +1,11 @@
 import { reaction } from 'mobx';
 import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
+import type { Listed } from '../../../core/answers';
+import { asList, isYes } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat, slashDate, toDay } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, isTicked, toOption } from '../../../workflow/options';
+import { choose, chosen, toOption } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -55,11 +57,11 @@ export class HigherStudyPermission extends RequestModel<Json> {
     const [courses, universities, former] = await Promise.all([
       this.options(ServiceEnum.HigherStudiesCourseType, 'course_type'),
       this.options(ServiceEnum.HigherStudiesUniversity, 'university_name'),
-      this.load<{ prev_courses?: FormerCourse[] | null }>(ServiceEnum.ErPrevCourse, ({ data }) => data ?? {}),
+      this.ask<{ data?: { prev_courses?: Listed<FormerCourse> } | null }>(ServiceEnum.ErPrevCourse),
     ]);
     this.course_id = courses;
     this.university_id = [...universities, toOption('Other', '-1')];
-    this.detailsArra = Object.values(former.prev_courses ?? {}).map((course) => ({
+    this.detailsArra = asList(former?.data?.prev_courses).map((course) => ({
       'REQUESTED DATE': dateFormat(course.request_date),
       'COURSE NAME': course.course_type ?? '',
       'UNIVERSITY/INSTITUTION': course.university_name ?? '',
@@ -81,7 +83,7 @@ export class HigherStudyPermission extends RequestModel<Json> {
     choose(this.course_id, request.course_id);
     choose(this.university_id, request.university_id);
     choose(this.is_higher_studies_incentive, request.is_higher_studies_incentive);
-    const isRegular = isTicked(request.is_regular);
+    const isRegular = isYes(request.is_regular);
     this.multiRadio = studyModes(isRegular, !isRegular);
     const { document_path, document_name, document_server_name } = request;
     this.attachment = storedDocument(document_path, document_name, document_server_name);

@@ -1,8 +1,8 @@
 import type { FieldDescriptor, FieldList } from '../../../components/common/forms/fields';
+import { isYes } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
-import { isTicked } from '../../../workflow/options';
 import {
   cell,
   dateCell,
@@ -87,13 +87,13 @@ export const [HigherStudyRequestScreen, HigherStudyRequestMssScreen, HigherStudy
         cell(Common.cadre, 'cadre_title'),
         cell(HigherStudy.nameOfCourse, 'course_type'),
         cell(HigherStudy.isIncentive, ({ details }) =>
-          isTicked(details?.is_higher_studies_incentive) ? 'Yes' : 'No',
+          isYes(details?.is_higher_studies_incentive) ? 'Yes' : 'No',
         ),
         cell(HigherStudy.universityName, 'university_name'),
         dateCell(Common.fromDate, 'from_date'),
         dateCell(Common.toDate, 'to_date'),
         cell(HigherStudy.type, ({ details }) =>
-          isTicked(details?.is_regular) ? 'Regular (including Evening/Weekend courses)' : 'Distance',
+          isYes(details?.is_regular) ? 'Regular (including Evening/Weekend courses)' : 'Distance',
         ),
         cell(HigherStudy.courseDuration, 'duration'),
         cell(Common.initiatorRemarks, 'remarks'),

@@ -31,7 +31,6 @@ export const waitingBalanceRequests: ListSource = {
   path: `${ServiceEnum.leaveBalance}?listing_type=mss`,
   row: waitingRow(ProcessId.leaveBalanceNew, {
     uniqueId: 'leave_balance_uniq_id',
-    employeeNumber: 'employee_id',
   }),
   rows: (data) => data.list,
   paging: byOffset(({ page }) => Object(page).totalCount),

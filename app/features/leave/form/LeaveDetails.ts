@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { Employee, PickerOption } from '../../../components/common/forms/fields';
-import { isSuccess } from '../../../core/answers';
+import { asList, isSuccess, type Listed } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { toDay, toTime } from '../../../core/dates';
 import type { RootStore } from '../../../core/RootStore';
@@ -12,7 +12,7 @@ import {
   RequestModel,
   storedDocument,
 } from '../../../workflow/requests/RequestModel';
-import { entryOf } from '../lists';
+import { entryOf, rightsOf } from '../lists';
 
 interface LeaveRecord {
   leave_master_id?: string | number;
@@ -30,7 +30,7 @@ interface LeaveRecord {
   in_time?: string;
   out_time?: string;
   is_medical?: string | number;
-  responsible_employees?: { employee_name: string; employee_number: string }[];
+  responsible_employees?: Listed<{ employee_name: string; employee_number: string }>;
   /** The service spells it so. */
   attachent?: { path?: string; file_name?: string };
   leave_availed_uniq_id?: string;
@@ -106,7 +106,7 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
 
   /** The type of some stored leaves cannot be changed. */
   get keepsType(): boolean {
-    return !!this.row && !!entryOf(this.row).can_edit;
+    return !!this.row && rightsOf(this.row).can_edit;
   }
 
   /** Documents are stored under the process of the leave's type. */
@@ -156,7 +156,7 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     this.duration = String(leave.total_leaves ?? '');
     this.address = leave.address ?? '';
     this.contact_details = leave.contact_detail ?? '';
-    this.responsible_employee_codes = (leave.responsible_employees ?? []).map((official) => ({
+    this.responsible_employee_codes = asList(leave.responsible_employees).map((official) => ({
       name: official.employee_name,
       empCode: official.employee_number,
     }));

@@ -8,7 +8,7 @@ import { strings } from '../../../core/strings';
 import { spacing } from '../../../core/theme';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import type { RequestRow } from '../../../workflow/requests/rows';
-import { entryOf } from '../lists';
+import { entryOf, rightsOf } from '../lists';
 import type { LeaveFormMode } from './fields';
 
 /** The modes whose form is filled in and sent. */
@@ -27,7 +27,8 @@ const { cancel, submit } = strings.Leave.ActionHistory;
 /** What can be done with the leave in the form. */
 export function LeaveFormFooter({ mode, leave, onSave, onWithdraw, navigation }: Props) {
   const { appliedLeaves } = useStores().LeaveStore;
-  const { can_alter, can_edit, ...ids } = (leave && entryOf(leave)) ?? {};
+  const ids = leave ? entryOf(leave) : {};
+  const { can_alter, can_edit } = leave ? rightsOf(leave) : {};
   const withdrawPath = `/${ServiceEnum.MyLeave}/${ids.leave_availed_request_id}/withdraw`;
   const ending = { navigation, navigate: 'leave', afterNavigate: () => appliedLeaves.reload() } as const;
 

@@ -11,7 +11,7 @@ import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import type { RequestRow } from '../../../workflow/requests/rows';
 import { useSaving } from '../../../workflow/requests/useSaving';
-import { entryOf } from '../lists';
+import { rightsOf } from '../lists';
 import { type LeaveFormMode, leaveFields } from './fields';
 import type { LeaveDetails } from './LeaveDetails';
 import { LeaveFormFooter, type SavingMode } from './LeaveFormFooter';
@@ -48,7 +48,7 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
   const { appliedLeaves } = LeaveStore;
   const { loaded: model, isLoading, retry } = useLoaded(() => ApplyLeave.open(mode, leave));
   const form = useRef<FormHandle>(null);
-  const isAltering = mode === 'edit' && leave && entryOf(leave).can_alter;
+  const isAltering = mode === 'edit' && leave && rightsOf(leave).can_alter;
 
   const send = useSaving(appliedLeaves, navigation, 'leave');
 

@@ -102,11 +102,11 @@ export class LtcHometownDetails extends RequestModel<Letter> {
   override async getRequest() {
     const { GlobalStore } = this.store;
     const [settings, cities, family] = await Promise.all([
-      this.load(ServiceEnum.BlockYear),
+      this.ask(ServiceEnum.BlockYear),
       this.needed(GlobalStore.getCities()),
       this.needed(GlobalStore.getFamilyMembers()),
     ]);
-    this.availing = settings.avail_type;
+    this.availing = settings?.avail_type;
     if (this.availing === 1) choose(this.avail_type, AvailingType.blockYear);
     this.visiting_city = cities;
     this.detailsArra = family.map((member) =>

@@ -1,12 +1,12 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList } from '../../../core/answers';
+import { asList, type Listed } from '../../../core/answers';
 import type { Id } from '../../../core/EmployeeRecord';
 import type { Json } from '../../../workflow/requests/rows';
 
 /** A letter as the service keeps it. Most of what was typed lies under the ids of the fields. */
 export interface Letter extends Json {
-  attachment?: StoredDocument[];
-  detailsArray?: Traveller[];
+  attachment?: Listed<StoredDocument>;
+  detailsArray?: Listed<Traveller>;
 }
 
 interface StoredDocument {

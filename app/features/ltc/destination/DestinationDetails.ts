@@ -28,11 +28,11 @@ export class DestinationDetails extends RequestModel<Json> {
     const [states, cities, city] = await Promise.all([
       this.needed(GlobalStore.getStates()),
       this.needed(GlobalStore.getCities()),
-      this.load(ServiceEnum.Destination),
+      this.ask(ServiceEnum.Destination),
     ]);
     this.state_name = states;
     this.change_city_name = cities;
-    this.cityAppliedFor = Object(city.data)[0];
+    this.cityAppliedFor = Object(city?.data)[0];
     this.city_applied_for_name = String(this.cityAppliedFor?.visiting_city ?? '');
   }
 

@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList, GENERIC_FAILURE } from '../../../core/answers';
+import { asList, GENERIC_FAILURE, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { showToast } from '../../../core/Utils';
@@ -27,7 +27,7 @@ interface StoredMember {
 }
 
 interface StoredCard {
-  medical_card_family_details?: StoredMember[];
+  medical_card_family_details?: Listed<StoredMember>;
   family_image_doc_name?: string;
   family_image_path?: string;
   remarks?: string;
@@ -100,10 +100,10 @@ export class MedicalCardForm extends RequestModel<StoredCard> {
   }
 
   private async listDependants(): Promise<void> {
-    const { dependent } = await this.load<{ dependent?: Dependant[] }>(
+    const profile = await this.ask<{ dependent?: Listed<Dependant> }>(
       `${ServiceEnum.GetMyProfile}?id=${this.empMasterId}`,
     );
-    const dependants = asList(dependent).filter(({ is_dependent }) => Number(is_dependent) === 1);
+    const dependants = asList(profile?.dependent).filter(({ is_dependent }) => Number(is_dependent) === 1);
     // the field holds on to this very list
     this.familyDetails.splice(
       0,

@@ -18,7 +18,6 @@ export class NocPassportDependentStore extends BaseStore {
     path,
     row: waitingRow(process, {
       uniqueId: 'noc_passport_uniq_id',
-      employeeNumber: 'employee_id',
       status: 'status',
     }),
     rows: ({ data }) => data,

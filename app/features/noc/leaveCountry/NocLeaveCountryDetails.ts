@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList } from '../../../core/answers';
+import { asList, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
@@ -14,7 +14,7 @@ interface LeaveRequest {
   passport_expiry_date?: string;
   leave_sanction_from?: string;
   leave_sanction_to?: string;
-  visa_details?: StoredRow[];
+  visa_details?: Listed<StoredRow>;
   document_path?: string;
   document_name?: string;
   declaration?: string | number;

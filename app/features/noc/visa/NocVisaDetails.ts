@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList } from '../../../core/answers';
+import { asList, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
@@ -17,7 +17,7 @@ interface VisaRequest {
     passport_expiry_date?: string;
     remark?: string;
   };
-  visa_detail?: StoredJourney[];
+  visa_detail?: Listed<StoredJourney>;
   document_path?: string;
   document_name?: string;
   image_path?: string;

@@ -1,5 +1,4 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { asRecord } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
@@ -33,7 +32,7 @@ export class EditProfileModel extends RequestModel<Change> {
   }
 
   protected read() {
-    return this.load<Change>(`${ServiceEnum.employeeProfilePpdate}/${this.id}`, asRecord);
+    return this.load<Change>(`${ServiceEnum.employeeProfilePpdate}/${this.id}`);
   }
 
   protected fill(change: Change) {

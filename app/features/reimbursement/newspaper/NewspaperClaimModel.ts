@@ -1,4 +1,5 @@
 import { AlertUtils } from '../../../components/common/frames/AlertUtils';
+import { isYes } from '../../../core/answers';
 import { readBound, writeBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { toMonth } from '../../../core/dates';
@@ -6,7 +7,6 @@ import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
 import { showToast, wholePart } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { isTicked } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -117,8 +117,8 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
     );
     this.bills = storedDocument(claim.bill);
     this.other = storedDocument(claim.other);
-    this.declaration_in = isTicked(claim.declaration) ? '1' : '0';
-    this.is_disclaimer = isTicked(claim.is_disclaimer) ? '1' : '0';
+    this.declaration_in = isYes(claim.declaration) ? '1' : '0';
+    this.is_disclaimer = isYes(claim.is_disclaimer) ? '1' : '0';
     this.uniqueId = this.row?.uniqueId ?? '';
   }
 

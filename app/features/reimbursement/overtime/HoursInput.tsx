@@ -3,13 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { FieldOf } from '../../../components/common/forms/fields';
 import { ModelForm } from '../../../components/common/forms/ModelForm';
-import { asList, GENERIC_FAILURE } from '../../../core/answers';
+import { asList, GENERIC_FAILURE, isYes } from '../../../core/answers';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { calculateOTAAmount } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
-import { isTicked } from '../../../workflow/options';
 import { lockedIf, time } from '../../../workflow/requests/formFields';
 import { minutesOf } from './hours';
 import type { StoredDay } from './OtaReimbursementDetailsModel';
@@ -79,7 +78,7 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
         model={ticks}
         fields={() => [
           ...boxes(REVIEWED).map((box) =>
-            lockedIf(isApprover, { ...box, initialValue: isApprover && isTicked(details[box.id]) }),
+            lockedIf(isApprover, { ...box, initialValue: isApprover && isYes(details[box.id]) }),
           ),
           ...(isApprover ? boxes(APPROVED) : []),
         ]}

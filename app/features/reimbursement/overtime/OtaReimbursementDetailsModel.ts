@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import type { AddFormRow } from '../../../components/common/forms/fields';
 import { plainRows } from '../../../components/common/forms/rows';
-import { asList, failure, isSuccess } from '../../../core/answers';
+import { asList, failure, isSuccess, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dashDate, lastDayOfMonth, toDay } from '../../../core/dates';
 import { showToast } from '../../../core/Utils';
@@ -24,7 +24,7 @@ export interface StoredDay {
 
 interface Claim {
   ota_uniq_id?: string;
-  requestDetail?: StoredDay[];
+  requestDetail?: Listed<StoredDay>;
   totalhours?: string | number;
   total_amount?: string | number;
   ota_dossier_path?: string;

@@ -1,4 +1,4 @@
-import { asList, isSuccess } from '../../../core/answers';
+import { asList, isSuccess, type Listed } from '../../../core/answers';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 
@@ -33,7 +33,7 @@ export async function lookUpDay(stores: RootStore, day: string): Promise<WorkedD
       'get',
       `${otaWorkHoliday}?for_date=${day}`,
     ),
-    GlobalStore.call<PayElement[]>(
+    GlobalStore.call<Listed<PayElement>>(
       'get',
       `${EmployeeDa}?employee_master_id=${AuthStore.empMasterId}&effective_date=${day}`,
     ),

@@ -1,16 +1,16 @@
-import { asRecord } from '../../../core/answers';
+import { asRecord, type Listed } from '../../../core/answers';
 import type { Json } from '../../../workflow/requests/rows';
 
 /** A travel claim as the service keeps it, with its rows. */
 export interface TravelClaim extends Json {
-  journeyandhalts?: Json[];
+  journeyandhalts?: Listed<Json>;
   /** The classes. */
-  kindjourney?: Json[];
-  railroad?: Json[];
+  kindjourney?: Listed<Json>;
+  railroad?: Listed<Json>;
   /** The hotels. */
-  actualexpense?: Json[];
+  actualexpense?: Listed<Json>;
   /** The carriage. */
-  transport_details?: Json[];
+  transport_details?: Listed<Json>;
 }
 
 /** Finds a claim in its answer, where the rows stand beside the record. */

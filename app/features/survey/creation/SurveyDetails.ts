@@ -1,6 +1,6 @@
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
 import { rowOf } from '../../../components/common/forms/rows';
-import { asList, asRecord } from '../../../core/answers';
+import { asList, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
@@ -11,13 +11,13 @@ import { questionFields } from './QuestionEntry';
 interface Survey {
   survey_name?: string | null;
   survey_type_id?: string | number;
-  office_type_id?: (string | number)[] | null;
-  category_id?: (string | number)[] | null;
+  office_type_id?: Listed<string | number>;
+  category_id?: Listed<string | number>;
   requested_date?: string | null;
   start_date?: string | null;
   end_date?: string | null;
   remarks?: string | null;
-  question?: StoredQuestion[] | null;
+  question?: Listed<StoredQuestion>;
 }
 
 interface StoredQuestion {
@@ -56,7 +56,7 @@ export class SurveyDetails extends RequestModel<Survey> {
   }
 
   protected read() {
-    return this.load<Survey>(`${ServiceEnum.surveyCreation}/${this.id}`, asRecord);
+    return this.load<Survey>(`${ServiceEnum.surveyCreation}/${this.id}`);
   }
 
   protected fill(survey: Survey) {

@@ -1,4 +1,11 @@
-import { asList, doneText, isSuccess, type StoreResult, UNANSWERED } from '../../../core/answers';
+import {
+  asList,
+  doneText,
+  isSuccess,
+  type Listed,
+  type StoreResult,
+  UNANSWERED,
+} from '../../../core/answers';
 import type { Id } from '../../../core/EmployeeRecord';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
@@ -35,7 +42,7 @@ export class SurveyParticipateForm extends ProtoTypeModel {
   async open(isView: boolean): Promise<this | undefined> {
     const service = isView ? ServiceEnum.addSurvey : ServiceEnum.surveyAddView;
     const path = `${service}/${this.id}`;
-    const answer = await this.store.GlobalStore.call<{ question_details?: Question[] }>('get', path);
+    const answer = await this.store.GlobalStore.call<{ question_details?: Listed<Question> }>('get', path);
     if (!isSuccess(answer)) return undefined;
     this.questions = asList(answer.data?.question_details);
     this.answers = Object.fromEntries(

@@ -5,7 +5,7 @@ import type {
   RadioOption,
 } from '../../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../../components/common/forms/rows';
-import { asList, asRecord } from '../../../core/answers';
+import { asList } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
@@ -62,7 +62,7 @@ export class QuestionnaireDetails extends RequestModel<Question> {
   }
 
   protected read() {
-    return this.load<Question>(`${ServiceEnum.surveyQuestion}/${this.id}`, asRecord);
+    return this.load<Question>(`${ServiceEnum.surveyQuestion}/${this.id}`);
   }
 
   protected fill(stored: Question) {

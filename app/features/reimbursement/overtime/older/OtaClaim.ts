@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import { asList, GENERIC_FAILURE } from '../../../../core/answers';
+import { asList, GENERIC_FAILURE, type Listed } from '../../../../core/answers';
 import { ProcessId } from '../../../../core/constants';
 import { slashDate, toDay } from '../../../../core/dates';
 import { observeFields } from '../../../../core/observeFields';
@@ -15,7 +15,7 @@ interface Claim {
   request_date?: string;
   category_name?: string;
   division_name?: string;
-  requestDetail?: (StoredDay & { ota_actual_hour?: string | number })[];
+  requestDetail?: Listed<StoredDay & { ota_actual_hour?: string | number }>;
 }
 
 /** One day of a claim. Its date fills the rest: here all hours that were worked are paid. */
