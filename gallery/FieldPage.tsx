@@ -30,7 +30,7 @@ interface StateProps {
 
 function State({ name, field, isChecked }: StateProps) {
   const [fields] = useState(() => observable([field]));
-  const form = useRef<FormHandle>(undefined);
+  const form = useRef<FormHandle>(null);
   useEffect(() => {
     if (isChecked) form.current?.getForm();
   }, [isChecked]);
@@ -39,13 +39,7 @@ function State({ name, field, isChecked }: StateProps) {
       <Text role="heading" aria-level={2} style={styles.name}>
         {name}
       </Text>
-      <Form
-        inside="page"
-        formData={fields}
-        handleRef={(handle) => {
-          form.current = handle;
-        }}
-      />
+      <Form inside="page" formData={fields} handleRef={form} />
     </View>
   );
 }

@@ -11,13 +11,11 @@ import { type Sample, samples } from './samples';
 export function FormPage({ length = 40 }: { length?: number }) {
   const [fields] = useState(() => observable(fieldsOf(length)));
   const [values, setValues] = useState('');
-  const form = useRef<FormHandle>(undefined);
+  const form = useRef<FormHandle>(null);
   return (
     <Form
       formData={fields}
-      handleRef={(handle) => {
-        form.current = handle;
-      }}
+      handleRef={form}
       renderFooterComponent={
         <>
           <FormFooterButton

@@ -70,7 +70,7 @@ interface DialogProps {
 
 /** It keeps what was typed when it closes, and works out the instalments before they are taken. */
 const SanctionDialog = observer(({ sanction, onClose }: DialogProps) => {
-  const form = useRef<FormHandle>(undefined);
+  const form = useRef<FormHandle>(null);
 
   const calculate = () => {
     form.current?.getForm();
@@ -91,9 +91,7 @@ const SanctionDialog = observer(({ sanction, onClose }: DialogProps) => {
       <ModelForm
         model={sanction}
         fields={() => sanctionFields}
-        handleRef={(handle) => {
-          form.current = handle;
-        }}
+        handleRef={form}
         inside="dialog"
         renderFooterComponent={
           <Button preset="action" text="Calculate EMI" onPress={calculate} style={styles.button} />

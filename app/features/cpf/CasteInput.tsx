@@ -13,7 +13,7 @@ interface Props extends SupplementProps {
 }
 
 export const CasteInput = observer(({ answer, send, handleRef }: Props) => {
-  const field = useRef<FieldHandle>(undefined);
+  const field = useRef<FieldHandle>(null);
   const options = [toOption('Yes', 1), toOption('No', 0)];
   choose(options, answer || 0);
 
@@ -31,9 +31,7 @@ export const CasteInput = observer(({ answer, send, handleRef }: Props) => {
       placeHolder="Any Caste Dispute"
       TopHeaderTitleHide
       data={options}
-      handleRef={(handle) => {
-        field.current = handle;
-      }}
+      handleRef={field}
     />
   );
 });

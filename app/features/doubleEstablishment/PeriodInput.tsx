@@ -20,7 +20,7 @@ interface Props extends SupplementProps {
 /** Two dates that every decision needs, a rejection too. */
 export const PeriodInput = observer((props: Props) => {
   const { from = 'Start Date', to = 'End Date', send, handleRef } = props;
-  const field = useRef<FieldHandle>(undefined);
+  const field = useRef<FieldHandle>(null);
 
   useEffect(() => {
     handleRef(() => {
@@ -35,9 +35,7 @@ export const PeriodInput = observer((props: Props) => {
       toKey="to_date"
       fromHeaderName={from}
       toHeaderName={to}
-      handleRef={(handle) => {
-        field.current = handle;
-      }}
+      handleRef={field}
     />
   );
 });

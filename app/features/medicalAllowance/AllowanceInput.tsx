@@ -39,8 +39,8 @@ interface Props extends SupplementProps {
 
 /** What a manager settles in a medical claim, whatever the decision: its kinds, its date and its amount. */
 export const AllowanceInput = observer(({ label, claim, granted, send, handleRef }: Props) => {
-  const fields = useRef<Record<string, FieldHandle>>({}).current;
-  const keep = (name: string) => (handle: FieldHandle) => {
+  const fields = useRef<Record<string, FieldHandle | null>>({}).current;
+  const keep = (name: string) => (handle: FieldHandle | null) => {
     fields[name] = handle;
   };
 

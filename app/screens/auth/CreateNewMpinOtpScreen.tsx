@@ -20,7 +20,7 @@ const texts = strings.Authentication;
 export const CreateNewMpinOtpScreen = observer(({ navigation, route }: ScreenProps) => {
   const { AuthStore } = useStores();
   const { seconds, restart } = useCountdown(45);
-  const pin = useRef<PinHandle>(undefined);
+  const pin = useRef<PinHandle>(null);
   const { employeeId, otp: mpin, mobile_no } = AuthStore.createMpinDate;
 
   const [verify, isVerifying] = useOnePress(async () => {
@@ -42,13 +42,7 @@ export const CreateNewMpinOtpScreen = observer(({ navigation, route }: ScreenPro
   return (
     <AuthFrame title={texts.verification} onBack={navigation.goBack} isBusy={isVerifying || isSending}>
       <Note text={texts.enter6DigitOTPCode + masked(mobile_no)} />
-      <InputPin
-        autoFocus
-        keyboardType="number-pad"
-        handleRef={(handle) => {
-          pin.current = handle;
-        }}
-      />
+      <InputPin autoFocus keyboardType="number-pad" handleRef={pin} />
       <View style={styles.resend}>
         <TextButton
           text={`Resend OTP in 00:${String(seconds).padStart(2, '0')}`}

@@ -15,8 +15,8 @@ const texts = strings.Authentication;
 /** Signs in with the employee id and the password. */
 export function LoginScreen({ navigation }: ScreenProps) {
   const { AuthStore } = useStores();
-  const employeeField = useRef<FieldHandle>(undefined);
-  const passwordField = useRef<FieldHandle>(undefined);
+  const employeeField = useRef<FieldHandle>(null);
+  const passwordField = useRef<FieldHandle>(null);
 
   const [signIn, isBusy] = useOnePress(async () => {
     const employeeId = String(employeeField.current?.getValue() ?? '');
@@ -40,9 +40,7 @@ export function LoginScreen({ navigation }: ScreenProps) {
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus?.()}
-        handleRef={(field) => {
-          employeeField.current = field;
-        }}
+        handleRef={employeeField}
       />
       <FloatingLabelInput
         label={texts.password}
@@ -54,9 +52,7 @@ export function LoginScreen({ navigation }: ScreenProps) {
         autoComplete="current-password"
         returnKeyType="go"
         onSubmitEditing={signIn}
-        handleRef={(field) => {
-          passwordField.current = field;
-        }}
+        handleRef={passwordField}
       />
       <Button preset="action" text={texts.lOGIN} onPress={signIn} style={styles.button} />
     </AuthFrame>

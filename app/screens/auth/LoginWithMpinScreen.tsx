@@ -28,7 +28,7 @@ interface Known {
 /** Signs a known employee in with the MPIN. Every start with a stored session opens here. */
 export function LoginWithMpinScreen({ navigation }: ScreenProps) {
   const { AuthStore } = useStores();
-  const field = useRef<FieldHandle>(undefined);
+  const field = useRef<FieldHandle>(null);
   const [known, setKnown] = useState<Known>();
 
   useEffect(() => {
@@ -38,6 +38,7 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
       setKnown({ token, name, photo: await Storage.get(addPrefix('image')) });
     };
     void read();
+    field.current?.focus?.();
   }, []);
 
   const [signIn, isBusy] = useOnePress(async () => {
@@ -76,10 +77,7 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
         autoComplete="off"
         returnKeyType="go"
         onSubmitEditing={signIn}
-        handleRef={(handle) => {
-          field.current = handle;
-          handle.focus?.();
-        }}
+        handleRef={field}
       />
       <Button preset="action" text={texts.lOGIN} onPress={signIn} style={styles.button} />
       <View style={styles.links}>

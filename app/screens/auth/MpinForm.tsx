@@ -15,7 +15,7 @@ interface Props<Id extends string> {
 
 /** A short form inside the frame's card. The return key leads from field to field and submits at the end. */
 export function MpinForm<Id extends string>({ fields, button, onSubmit }: Props<Id>) {
-  const form = useRef<FormHandle>(undefined);
+  const form = useRef<FormHandle>(null);
 
   const submit = () => {
     const values = form.current?.getForm();
@@ -40,13 +40,7 @@ export function MpinForm<Id extends string>({ fields, button, onSubmit }: Props<
   );
   return (
     <>
-      <Form
-        formData={formData}
-        inside="card"
-        handleRef={(handle) => {
-          form.current = handle;
-        }}
-      />
+      <Form formData={formData} inside="card" handleRef={form} />
       <Button preset="action" text={button} onPress={submit} style={styles.button} />
     </>
   );

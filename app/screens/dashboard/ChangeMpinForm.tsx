@@ -61,9 +61,7 @@ export function ChangeMpinForm({ navigation }: { navigation: AppNavigation }) {
     <View style={styles.form}>
       <Form
         formData={SettingsForm}
-        handleRef={(handle) => {
-          form.current = handle;
-        }}
+        handleRef={form}
         inside="card"
         renderFooterComponent={
           <Button

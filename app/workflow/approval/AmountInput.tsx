@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useRef } from 'react';
 import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
 import type { FieldHandle } from '../../components/common/forms/fields';
 import type { Envelope } from '../../core/answers';
@@ -53,7 +53,7 @@ export function amountProblem(
 export const AmountInput = observer(
   ({ row, amount, handleRef }: SupplementProps & { amount: AmountDescription }) => {
     const stores = useStores();
-    const field = useRef<FieldHandle>(undefined);
+    const field = useRef<FieldHandle>(null);
     const { details = {} } = row;
 
     useEffect(() => {
@@ -68,22 +68,14 @@ export const AmountInput = observer(
       });
     });
 
-    return (
-      <AmountField
-        label={amount.label}
-        initialValue={details[amount.from]}
-        handleRef={(handle) => {
-          field.current = handle;
-        }}
-      />
-    );
+    return <AmountField label={amount.label} initialValue={details[amount.from]} handleRef={field} />;
   },
 );
 
 interface FieldProps {
   label: string;
   initialValue: unknown;
-  handleRef(handle: FieldHandle): void;
+  handleRef: Ref<FieldHandle>;
 }
 
 export function AmountField({ label, initialValue, handleRef }: FieldProps) {

@@ -111,12 +111,8 @@ export const ApprovalPanel = observer((props: Props) => {
             check.current = supplementCheck;
           },
         })}
-        {props.documents && <MultiAttachmentForm handleRef={(handle) => (documents.current = handle)} />}
-        <FloatingLabelInput
-          placeHolder={part.remarks}
-          maxLength={100}
-          handleRef={(handle) => (remarks.current = handle)}
-        />
+        {props.documents && <MultiAttachmentForm handleRef={documents} />}
+        <FloatingLabelInput placeHolder={part.remarks} maxLength={100} handleRef={remarks} />
         {role === 'dispatch' && (
           <Picker
             id="dispatchData"
@@ -126,7 +122,7 @@ export const ApprovalPanel = observer((props: Props) => {
             placeHolder="Dispatch To"
             data={[]}
             TopHeaderTitleHide
-            handleRef={(handle) => (target.current = handle)}
+            handleRef={target}
           />
         )}
         <View style={styles.buttons}>

@@ -33,7 +33,7 @@ export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProp
   const { data, name = '' } = route.params;
   const { GlobalStore } = useStores();
   const { revertData } = GlobalStore;
-  const remarks = useRef<FieldHandle>(undefined);
+  const remarks = useRef<FieldHandle>(null);
 
   const { retry } = useLoaded(async () => data && GlobalStore.getRevertData(data));
 
@@ -82,9 +82,7 @@ export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProp
             <FloatingLabelInput
               placeHolder={strings.Common.Remarks}
               returnKeyType="done"
-              handleRef={(handle) => {
-                remarks.current = handle;
-              }}
+              handleRef={remarks}
             />
             <FormFooterButton
               firstButtonClick={navigation.goBack}

@@ -89,9 +89,7 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
           model={model}
           startsAtEnd={mode === 'withdraw'}
           fields={() => (isOpen ? form.fields(model, mode) : lockAll(form.fields(model, mode)))}
-          handleRef={(formHandle) => {
-            handle.current = formHandle;
-          }}
+          handleRef={handle}
           renderFooterComponent={
             mode !== 'view' && (
               <>

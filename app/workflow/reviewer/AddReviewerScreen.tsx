@@ -32,7 +32,7 @@ export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Pa
   const { item, type = '' } = route.params;
   const { Corehr, GlobalStore } = useStores();
   const [fields] = useState(() => observable([...AddReviewerForm]));
-  const form = useRef<FormHandle>(undefined);
+  const form = useRef<FormHandle>(null);
 
   const { loaded, retry } = useLoaded(async () => {
     const [types, steps] = await Promise.all([
@@ -96,9 +96,7 @@ export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Pa
             <Form
               inside="page"
               formData={fields}
-              handleRef={(handle) => {
-                form.current = handle;
-              }}
+              handleRef={form}
               onChange={(picker, _id, _label, value) => {
                 if (typeof value === 'string' || typeof value === 'number') void choose(picker, value);
               }}

@@ -25,9 +25,9 @@ export const AddExpense = observer((props: Props) => {
   const { id, placeHolder, mode } = props;
   const isLocked = mode === 'view' || props.editable !== true;
   const bill = useBill(props);
-  const newspaper = useRef<FieldHandle>(undefined);
-  const months = useRef<FieldHandle>(undefined);
-  const amount = useRef<FieldHandle>(undefined);
+  const newspaper = useRef<FieldHandle>(null);
+  const months = useRef<FieldHandle>(null);
+  const amount = useRef<FieldHandle>(null);
   const parts = [newspaper, months, amount];
 
   useFieldHandle(
@@ -54,9 +54,7 @@ export const AddExpense = observer((props: Props) => {
             label="Newspaper"
             maxLength={100}
             editable={isLocked}
-            handleRef={(handle) => {
-              newspaper.current = handle;
-            }}
+            handleRef={newspaper}
           />
           <FromToMonthPicker
             model={bill}
@@ -72,9 +70,7 @@ export const AddExpense = observer((props: Props) => {
             fromMinimumDate={props.fromMinimumDate}
             fromMaximumDate={props.fromMaximumDate}
             editable={isLocked}
-            handleRef={(handle) => {
-              months.current = handle;
-            }}
+            handleRef={months}
           />
           <FloatingLabelInput
             id="bill_amount_in"
@@ -84,9 +80,7 @@ export const AddExpense = observer((props: Props) => {
             isNumber
             maxLength={3}
             editable={isLocked}
-            handleRef={(handle) => {
-              amount.current = handle;
-            }}
+            handleRef={amount}
           />
           {mode !== 'view' && (
             <Button preset="outline" onPress={props.onPress} style={styles.button}>

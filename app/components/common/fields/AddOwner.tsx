@@ -83,8 +83,8 @@ interface DialogProps {
 }
 
 function OwnerDialog({ button, onClose, onAdd }: DialogProps) {
-  const name = useRef<FieldHandle>(undefined);
-  const address = useRef<FieldHandle>(undefined);
+  const name = useRef<FieldHandle>(null);
+  const address = useRef<FieldHandle>(null);
   const add = () => {
     const owner_name = name.current?.getValue();
     const owner_address = address.current?.getValue();
@@ -94,20 +94,8 @@ function OwnerDialog({ button, onClose, onAdd }: DialogProps) {
   };
   return (
     <Dialog isVisible title="Add owner" subtitle="You can only add 1 owner" onClose={onClose}>
-      <FloatingLabelInput
-        headerName={NAME}
-        label={ENTER}
-        handleRef={(handle) => {
-          name.current = handle;
-        }}
-      />
-      <FloatingLabelInput
-        headerName={ADDRESS}
-        label={ENTER}
-        handleRef={(handle) => {
-          address.current = handle;
-        }}
-      />
+      <FloatingLabelInput headerName={NAME} label={ENTER} handleRef={name} />
+      <FloatingLabelInput headerName={ADDRESS} label={ENTER} handleRef={address} />
       <FormFooterButton secondButton={button} firstButtonClick={onClose} secondButtonClick={add} />
     </Dialog>
   );

@@ -51,7 +51,7 @@ export const FromToDatePicker = observer((props: Props) => {
             from.choose(day);
             props.onChangeDate?.(half, day, 'for_date');
           }}
-          handleRef={from.setHandle}
+          handleRef={from.handle}
         />
         <DateInput
           {...shared}
@@ -66,7 +66,7 @@ export const FromToDatePicker = observer((props: Props) => {
             to.choose(day);
             props.onChangeDate?.(half, day, 'to_date');
           }}
-          handleRef={to.setHandle}
+          handleRef={to.handle}
         />
       </SideBySide>
     </FieldRegistry.Provider>
@@ -84,14 +84,5 @@ function useEnd({ id, model, ...props }: Props, end: 'selectedFromDate' | 'selec
     empty: '',
     parse: (day) => toDay(day) || undefined,
   });
-  const handle = useRef<FieldHandle>(undefined);
-  return {
-    day: field.value,
-    stored,
-    choose: setValue,
-    handle,
-    setHandle(half: FieldHandle) {
-      handle.current = half;
-    },
-  };
+  return { day: field.value, stored, choose: setValue, handle: useRef<FieldHandle>(null) };
 }

@@ -17,8 +17,8 @@ export function FromToMonthPicker(props: Props) {
     const held = toMonth(readBound(props.model, fromKey));
     return held ? dayToDate(held) : undefined;
   });
-  const from = useRef<FieldHandle>(undefined);
-  const to = useRef<FieldHandle>(undefined);
+  const from = useRef<FieldHandle>(null);
+  const to = useRef<FieldHandle>(null);
   useFieldHandle(
     id,
     {
@@ -50,9 +50,7 @@ export function FromToMonthPicker(props: Props) {
             props.onChangeTo?.(month);
             setChosenFrom(month);
           }}
-          handleRef={(half) => {
-            from.current = half;
-          }}
+          handleRef={from}
         />
         <MonthInput
           {...shared}
@@ -68,9 +66,7 @@ export function FromToMonthPicker(props: Props) {
           onChange={(month) => {
             if (month instanceof Date) props.onChangeFrom?.(month);
           }}
-          handleRef={(half) => {
-            to.current = half;
-          }}
+          handleRef={to}
         />
       </SideBySide>
     </FieldRegistry.Provider>

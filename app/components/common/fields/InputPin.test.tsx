@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { InputPin, type PinHandle } from './InputPin';
 
-let pin: PinHandle;
+const pin = createRef<PinHandle>();
 const onChange = jest.fn();
 const box = (number: number) => screen.getByLabelText(`Digit ${number}`);
 const backspace = (number: number) =>
@@ -9,29 +10,22 @@ const backspace = (number: number) =>
 
 beforeEach(() => {
   onChange.mockClear();
-  render(
-    <InputPin
-      onChange={onChange}
-      handleRef={(handle) => {
-        pin = handle;
-      }}
-    />,
-  );
+  render(<InputPin onChange={onChange} handleRef={pin} />);
 });
 
 test('typed digits, and Backspace, which empties a filled box and the one before it', () => {
   for (const number of [1, 2, 3]) fireEvent.changeText(box(number), String(number));
-  expect(pin.getValue()).toBe('123');
+  expect(pin.current?.getValue()).toBe('123');
   expect(onChange.mock.calls).toEqual([['1'], ['2'], ['3']]);
 
   backspace(3);
   fireEvent.changeText(box(3), '');
-  expect(pin.getValue()).toBe('1');
+  expect(pin.current?.getValue()).toBe('1');
   backspace(2);
-  expect(pin.getValue()).toBe('');
+  expect(pin.current?.getValue()).toBe('');
   backspace(1);
   fireEvent.changeText(box(1), 'x');
-  expect(pin.getValue()).toBe('');
+  expect(pin.current?.getValue()).toBe('');
 });
 
 test.each([
@@ -42,9 +36,9 @@ test.each([
   ['more digits than boxes are left', 6, '78', '7'],
 ])('%s', (_, number, text, value) => {
   fireEvent.changeText(box(number), text);
-  expect(pin.getValue()).toBe(value);
-  act(() => pin.setOtpNull());
-  expect(pin.getValue()).toBe('');
+  expect(pin.current?.getValue()).toBe(value);
+  act(() => pin.current?.setOtpNull());
+  expect(pin.current?.getValue()).toBe('');
 });
 
 test('a digit typed beside the one in the box takes its place', () => {
@@ -52,5 +46,5 @@ test('a digit typed beside the one in the box takes its place', () => {
   fireEvent.changeText(box(1), '16');
   fireEvent.changeText(box(2), '51');
   fireEvent.changeText(box(3), '11');
-  expect(pin.getValue()).toBe('651111');
+  expect(pin.current?.getValue()).toBe('651111');
 });

@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   Keyboard,
   type KeyboardTypeOptions,
@@ -31,7 +31,7 @@ interface Props {
   autoFocus?: boolean;
   /** Called with the new text of each box that changes. */
   onChange?(digit: string): void;
-  handleRef?(pin: PinHandle): void;
+  handleRef?: Ref<PinHandle>;
 }
 
 const BOXES = [0, 1, 2, 3, 4, 5];
@@ -42,14 +42,16 @@ export const InputPin = observer((props: Props) => {
   const [isFocused, setFocused] = useState(false);
   const inputs = useRef<(TextInput | null)[]>([]);
 
-  useEffect(() => {
-    props.handleRef?.({
+  useImperativeHandle(
+    props.handleRef,
+    () => ({
       getValue: () => digits.join(''),
       setOtpNull: () => {
         digits.replace(BOXES.map(() => ''));
       },
-    });
-  }, []);
+    }),
+    [],
+  );
 
   const write = (box: number, digit: string) => {
     if (digits[box] === digit) return;

@@ -35,7 +35,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
   const [file, setFile] = useState<PickedFile>();
   const [isAsked, setAsked] = useState(false);
   const adding = useRef<Promise<boolean>>(undefined);
-  const nameField = useRef<FieldHandle>(undefined);
+  const nameField = useRef<FieldHandle>(null);
   const isMissing = !!require && rows.length === 0;
 
   const upload = async (name: string, picked: PickedFile) => {
@@ -94,12 +94,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
     >
       {/* the name belongs to the document, not to the form */}
       <FieldRegistry.Provider value={undefined}>
-        <FloatingLabelInput
-          label="Document Name"
-          handleRef={(handle) => {
-            nameField.current = handle;
-          }}
-        />
+        <FloatingLabelInput label="Document Name" handleRef={nameField} />
         <FileChooser
           types={props.multiType}
           file={file}

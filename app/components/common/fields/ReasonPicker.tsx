@@ -38,9 +38,7 @@ export const ReasonPicker = observer(({ handleRef, ...props }: FieldProps<'reaso
         {...props}
         TopHeaderTitleHide
         headerName={undefined}
-        handleRef={(handle) => {
-          reason.current = handle;
-        }}
+        handleRef={reason}
         onChange={() => comment.current?.setError?.('')}
       />
       <FloatingLabelInput
@@ -49,9 +47,7 @@ export const ReasonPicker = observer(({ handleRef, ...props }: FieldProps<'reaso
         label="Comment"
         editable={editable}
         isNotrequire
-        handleRef={(handle) => {
-          comment.current = handle;
-        }}
+        handleRef={comment}
       />
     </FieldRegistry.Provider>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { FontSizes, palette } from '../../../core/theme';
@@ -15,7 +15,7 @@ interface Props extends Omit<TextInputProps, 'id' | 'value' | 'onChange' | 'onCh
   errorMessage?: string;
   onChange?(text: string): void;
   onChangeWithId?(text: string, id: string): void;
-  handleRef?(handle: FieldHandle): void;
+  handleRef?: Ref<FieldHandle>;
 }
 
 /** A search box that reports each change of its text. */

@@ -36,15 +36,7 @@ export const WithDraw = observer((props: FieldProps<'withdraw'>) => {
   return (
     <>
       <Loader loading={GlobalStore.isShowLoading} />
-      <FloatingLabelInput
-        isHeader
-        isHeaderText={title}
-        label={title}
-        isNotrequire
-        handleRef={(handle) => {
-          field.current = handle;
-        }}
-      />
+      <FloatingLabelInput isHeader isHeaderText={title} label={title} isNotrequire handleRef={field} />
       <FormFooterButton
         secondButton={secondButton}
         firstButtonClick={() => navigation.goBack()}

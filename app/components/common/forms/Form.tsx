@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { palette, Shadow, spacing } from '../../../core/theme';
 import { KeyboardScroll } from '../../../platform/KeyboardScroll';
@@ -13,7 +13,7 @@ import { PLAIN_WIDGETS } from './widgets';
 
 export interface FormProps extends FieldEvents {
   formData: FieldDescriptor[];
-  handleRef?(form: FormHandle): void;
+  handleRef?: Ref<FormHandle>;
   /** The form's mode, for the fields that look at it: "add", "edit" or "view". */
   type?: string;
   renderFooterComponent?: ReactNode;
@@ -56,7 +56,7 @@ export const Form = observer((props: FormProps) => {
     };
   }).current;
 
-  useEffect(() => {
+  useImperativeHandle(handleRef, () => {
     const showFirstError = () => {
       const first = latest.current.find((field) => field.id && fields[`input_${field.id}`]?.hasError?.());
       const top = first?.id && tops[first.id];
@@ -64,7 +64,7 @@ export const Form = observer((props: FormProps) => {
         scroll.current?.scrollTo({ y: Math.max(0, top - spacing[5]), animated: true });
     };
 
-    handleRef?.(formHandle({ formData: () => latest.current, fields, showFirstError }));
+    return formHandle({ formData: () => latest.current, fields, showFirstError });
   }, []);
 
   const twins = repeatedCaptions(formData);

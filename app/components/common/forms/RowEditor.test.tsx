@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
+import { createRef } from 'react';
 import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
 import { pickDocument } from '../../../platform/files';
@@ -37,14 +38,13 @@ const details = (): FieldOf<'addForm'> => ({
 
 function draw(overrides: Partial<FieldOf<'addForm'>> = {}, events: Partial<FormProps> = {}) {
   const field = observable<FieldOf<'addForm'>>({ ...details(), ...overrides });
-  const keep = ({ fields }: FormHandle) => {
-    if (fields.input_journeys) handleRef(fields.input_journeys);
-  };
+  const form = createRef<FormHandle>();
   render(
     <StoreContext.Provider value={stores}>
-      {inApp(<Form formData={[field]} handleRef={keep} {...events} />)}
+      {inApp(<Form formData={[field]} handleRef={form} {...events} />)}
     </StoreContext.Provider>,
   );
+  handleRef.current = form.current?.fields.input_journeys ?? null;
   return field;
 }
 

@@ -86,7 +86,7 @@ interface DialogProps extends Omit<Props, 'entry'> {
 const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onClose }: DialogProps) => {
   const { GlobalStore } = useStores();
   const fields = useFieldList(entry, typeof form === 'function' ? form(entry) : form);
-  const handle = useRef<FormHandle>(undefined);
+  const handle = useRef<FormHandle>(null);
   const isClosed = useRef(false);
   useEffect(
     () => () => {
@@ -125,13 +125,7 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
 
   return (
     <Dialog isVisible title={title} onClose={onClose} scroll={false}>
-      <NestedForm
-        formData={fields}
-        handleRef={(form) => {
-          handle.current = form;
-        }}
-        inside="dialog"
-      />
+      <NestedForm formData={fields} handleRef={handle} inside="dialog" />
       <FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />
     </Dialog>
   );

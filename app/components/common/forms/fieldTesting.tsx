@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { createRef, type ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { FieldHandle } from './fields';
 
@@ -11,18 +11,14 @@ export function inApp(field: ReactElement) {
   return <SafeAreaProvider initialMetrics={metrics}>{field}</SafeAreaProvider>;
 }
 
-let handle: FieldHandle;
-
 /** Keeps the handle of the field under test, for the functions below. */
-export function handleRef(field: FieldHandle): void {
-  handle = field;
-}
+export const handleRef = createRef<FieldHandle>();
 
 /** Asks the field for something, as its form would. */
 export function ask<Answer>(question: (field: FieldHandle) => Answer): Answer | undefined {
   let answer: Answer | undefined;
   act(() => {
-    answer = question(handle);
+    if (handleRef.current) answer = question(handleRef.current);
   });
   return answer;
 }

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import type {
   ImageSourcePropType,
   KeyboardTypeOptions,
@@ -377,5 +378,5 @@ export interface FieldHandle {
 /** The properties of a field's component: its descriptor, and whoever wants the field's handle. */
 export type FieldProps<Type extends FieldType> = Omit<FieldOf<Type>, 'type' | 'id'> & {
   id?: string;
-  handleRef?(handle: FieldHandle): void;
+  handleRef?: Ref<FieldHandle>;
 };

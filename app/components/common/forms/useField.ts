@@ -1,5 +1,5 @@
 import { observable, reaction } from 'mobx';
-import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { createContext, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { isEmpty, readBound, writeBound } from '../../../core/bound';
 import type { FieldHandle } from './fields';
 
@@ -75,16 +75,12 @@ export const FieldRegistry = createContext<((id: string, handle: FieldHandle) =>
 );
 
 /** Hands a field's operations to the form around it and to whoever asked for them by `handleRef`. */
-export function useFieldHandle(
-  id: string | undefined,
-  handle: FieldHandle,
-  handleRef?: (handle: FieldHandle) => void,
-) {
+export function useFieldHandle(id: string | undefined, handle: FieldHandle, handleRef?: Ref<FieldHandle>) {
   const register = useContext(FieldRegistry);
   const latest = useRef(handle);
   latest.current = handle;
-  useEffect(() => {
-    const stable: FieldHandle = {
+  const [stable] = useState(
+    (): FieldHandle => ({
       getValue: () => latest.current.getValue(),
       setValue: handle.setValue && ((value) => latest.current.setValue?.(value)),
       setError: handle.setError && ((text) => latest.current.setError?.(text)),
@@ -92,8 +88,8 @@ export function useFieldHandle(
       finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
       supposeFinished: handle.supposeFinished && (() => latest.current.supposeFinished?.()),
       hasError: () => !!latest.current.hasError?.(),
-    };
-    handleRef?.(stable);
-    return id && register ? register(id, stable) : undefined;
-  }, [id, register]);
+    }),
+  );
+  useImperativeHandle(handleRef, () => stable, []);
+  useEffect(() => (id && register ? register(id, stable) : undefined), [id, register]);
 }

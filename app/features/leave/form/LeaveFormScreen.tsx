@@ -79,9 +79,7 @@ export const LeaveFormScreen = observer(({ navigation, route }: ScreenProps<Para
           model={model}
           startsAtEnd={mode === 'withdraw' || mode === 'cancel'}
           fields={() => leaveFields(model, mode)}
-          handleRef={(handle) => {
-            form.current = handle;
-          }}
+          handleRef={form}
           renderFooterComponent={
             <LeaveFormFooter
               mode={mode}

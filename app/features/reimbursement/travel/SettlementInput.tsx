@@ -23,8 +23,8 @@ const amount = {
 export const SettlementInput = observer(({ row, handleRef }: SupplementProps) => {
   const { GlobalStore } = useStores();
   const { details = {}, id } = row;
-  const amountField = useRef<FieldHandle>(undefined);
-  const form = useRef<FormHandle>(undefined);
+  const amountField = useRef<FieldHandle>(null);
+  const form = useRef<FormHandle>(null);
   const [entry] = useState(() =>
     observable({
       ta_advance: '',
@@ -60,13 +60,7 @@ export const SettlementInput = observer(({ row, handleRef }: SupplementProps) =>
 
   return (
     <>
-      <AmountField
-        label={amount.label}
-        initialValue={details.amount_approved}
-        handleRef={(handle) => {
-          amountField.current = handle;
-        }}
-      />
+      <AmountField label={amount.label} initialValue={details.amount_approved} handleRef={amountField} />
       <ModelForm
         inside="card"
         model={entry}
@@ -79,9 +73,7 @@ export const SettlementInput = observer(({ row, handleRef }: SupplementProps) =>
           dayFrom2000('date_dated', 'Dated On *'),
           dayFrom2000('effective_date', 'Effective Date *'),
         ]}
-        handleRef={(handle) => {
-          form.current = handle;
-        }}
+        handleRef={form}
       />
     </>
   );

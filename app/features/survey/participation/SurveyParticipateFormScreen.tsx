@@ -69,9 +69,7 @@ export const SurveyParticipateFormScreen = observer(({ navigation, route }: Scre
           type={type}
           model={loaded.answers}
           fields={() => fields(loaded, isView)}
-          handleRef={(form) => {
-            handle.current = form;
-          }}
+          handleRef={handle}
           renderFooterComponent={
             !isView &&
             loaded.questions.length > 0 && (
