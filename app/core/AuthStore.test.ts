@@ -1,5 +1,6 @@
 import { NetworkOps } from '../services/NetworkOps';
 import type { AuthStore } from './AuthStore';
+import { toDay, today } from './dates';
 import { EssMenuItems, MssMenuItems } from './menu';
 import { RootStore } from './RootStore';
 import { addPrefix, Storage } from './Storage';
@@ -110,6 +111,8 @@ describe('signing in', () => {
     [{ status: 401 }, 'Something went wrong'],
     [{ status: 502 }, 'Something went wrong'],
     [{ status: 200 }, 'Something went wrong'],
+    [{ status: 200, data: { access_token: [] } }, 'Something went wrong'],
+    [{ status: 200, data: { access_token: true } }, 'Something went wrong'],
     [undefined, 'Something went wrong'],
   ])('answered %j says %j', async (refusal, message) => {
     answers.login = () => refusal;
@@ -144,6 +147,18 @@ describe('signing in', () => {
       isLogin: true,
     });
     expect(session.mssRights).toBeUndefined();
+  });
+
+  test('takes nothing that still comes for the last employee', async () => {
+    let arrive = (_answer: unknown) => {};
+    answers['employee-profile'] = () => new Promise((resolve) => (arrive = resolve));
+    await signIn();
+    await session.getUserDetails();
+    const late = session.getParticulars(['profile']);
+    await session.login('100105', 'secret1', navigation);
+    arrive({ status: 200, data: { bank: { account_number: '320188445001' } } });
+    await late;
+    expect(session.bankAccountNumber).toBeUndefined();
   });
 
   test('an MPIN that was skipped counts as there, also at the next start', async () => {
@@ -227,7 +242,7 @@ test.each([
   expect(granted(await session.getMssMenu(MssMenuItems))).toEqual(keys);
 });
 
-const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+const yesterday = toDay(new Date(Date.now() - 86_400_000));
 
 test.each([
   [9, undefined, true],
@@ -235,6 +250,7 @@ test.each([
   [21, undefined, false],
   [22, '', true],
   [1, yesterday, false],
+  [1, today(), true],
   [1, '2999-01-01', true],
   [1, 'not known', true],
 ])('status %i and retirement %j: in service %j', async (employeeStatusId, retirement_date, isInService) => {

@@ -22,9 +22,14 @@ const SUCCESS = [200, 201, 204];
 /** Whether a call has done what it was to do, be it done, created or without anything to tell. */
 export const isSuccess = ({ status }: Pick<Envelope, 'status'>) => SUCCESS.includes(Number(status));
 
-/** Whether the server has decided: done, or refused. A call that failed on the way or in the server tells nothing. */
-export const isAnswered = ({ status }: Pick<Envelope, 'status'>) =>
-  Number(status) > 0 && Number(status) < 500;
+/**
+ * Whether the server has decided: done, or refused. A call that failed on the way or in the server tells nothing, nor
+ * does one of somebody who is no longer signed in.
+ */
+export const isAnswered = (answer: Pick<Envelope, 'status'>) => {
+  const status = Number(answer.status);
+  return status > 0 && status < 500 && status !== 401;
+};
 
 /** A list as services send it: an array, a record with the positions as keys where it has gaps, or nothing. */
 export type Listed<Row> = readonly Row[] | Readonly<Record<string, Row>> | null | undefined;

@@ -10,10 +10,12 @@ import { LoadFailed } from '../../components/common/cards/LoadFailed';
 import { FilterForm, type FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { GENERIC_FAILURE } from '../../core/answers';
 import { formatDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
+import { showToast } from '../../core/Utils';
 import { toOption } from '../../workflow/options';
 
 const COLUMNS = [strings.Attendance.date, strings.Attendance.day, strings.Attendance.Status];
@@ -42,6 +44,13 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
     void Corehr.getFilterData();
   }, []);
 
+  const openFilter = async () => {
+    // the years could not be had before
+    if (!Corehr.attendanceYear.length) await Corehr.getFilterData();
+    if (Corehr.attendanceYear.length) Corehr.setShowFilter();
+    else showToast(GENERIC_FAILURE);
+  };
+
   return (
     <ScreenFrame
       navigation={navigation}
@@ -49,7 +58,7 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
       loading={isLoading}
       rightImage={Images.filter}
       rightText={strings.Common.Filter}
-      onFilterPress={() => Corehr.setShowFilter()}
+      onFilterPress={openFilter}
     >
       {retry && <LoadFailed onRetry={retry} />}
       {days.length > 0 && <ChartHeading title={attendanceMonth} columns={COLUMNS} />}

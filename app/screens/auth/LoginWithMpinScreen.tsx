@@ -37,9 +37,15 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
       const name = await Storage.get(addPrefix('userData'));
       setKnown({ token, name, photo: await Storage.get(addPrefix('image')) });
     };
-    void read();
-    field.current?.focus?.();
-  }, []);
+    const start = () => {
+      void read();
+      field.current?.setValue?.('');
+      field.current?.focus?.();
+    };
+    start();
+    // whoever comes back has a new MPIN, and may be somebody else
+    return navigation.onFocus(start);
+  }, [navigation]);
 
   const [signIn, isBusy] = useOnePress(async () => {
     const mpin = String(field.current?.getValue() ?? '');

@@ -17,7 +17,7 @@ const navigation = {
   navigate: jest.fn(),
   goBack: jest.fn(),
   resetTo: jest.fn(),
-  onFocus: () => () => {},
+  onFocus: jest.fn<() => void, [() => void]>(() => () => {}),
 };
 const metrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
@@ -54,6 +54,16 @@ test('an MPIN without a known employee sends nothing', async () => {
   press('LOGIN');
   await expectToast('Please create or forget your MPIN');
   expect(post).not.toHaveBeenCalled();
+});
+
+test('who comes back to the sign-in finds it empty, under the name that counts now', async () => {
+  await Storage.set(addPrefix('userData'), 'ASHA VERMA');
+  await open(LoginWithMpinScreen);
+  type('MPIN', '123456');
+  await Storage.set(addPrefix('userData'), 'NEHA JOSHI');
+  await act(async () => navigation.onFocus.mock.lastCall?.[0]());
+  expect(screen.getByLabelText('MPIN').props.value).toBe('');
+  expect(screen.getByText(/NEHA/)).toBeTruthy();
 });
 
 test('a reset takes the employee id over only when the server accepts it', async () => {

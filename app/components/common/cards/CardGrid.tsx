@@ -62,15 +62,19 @@ export function CardGrid({ items, ...card }: Props) {
   return (
     <View style={styles.grid}>
       {items.map((item) => (
-        <View
-          key={(item.type === 'attachment' && item.value) || item.name || item.type}
-          style={[{ width: widthOf(item) }, CELL_STYLES[item.type] ?? styles.cell]}
-        >
+        <View key={keyFor(item)} style={[{ width: widthOf(item) }, CELL_STYLES[item.type] ?? styles.cell]}>
           <GridCell item={item} {...card} />
         </View>
       ))}
     </View>
   );
+}
+
+/** Several documents of a card may have the same name, and several of its tables. */
+function keyFor(item: CardDetailItem): string {
+  if (item.type === 'attachment' && item.value) return item.value;
+  if (item.type === 'addViewFooter') return `${item.name} ${Object.keys(item.value[0] ?? {})}`;
+  return item.name || item.type;
 }
 
 function GridCell({
