@@ -1,4 +1,5 @@
 import type { CardDetailItem } from '../../components/common/cards/CardGrid';
+import { asList } from '../../core/answers';
 import { Status } from '../../core/constants';
 import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
@@ -105,10 +106,11 @@ export const tableCell =
   ): CellOf =>
   (row) => {
     const found = typeof from === 'function' ? from(row) : row.details?.[from];
-    const entries: Json[] = Object.values(found ?? {});
+    const entries: Json[] = asList(Object(found));
     if (entries.length === 0) return undefined;
     const read = (entry: Json, position: number, column: TableSource) => {
-      const value = typeof column === 'function' ? column(entry, position) : (entry[column] as Value);
+      if (typeof column !== 'function') return entry[column] as Value;
+      const value = column(entry, position);
       if (typeof value !== 'object' || !value) return value;
       if (!value.path) return undefined;
       return { type: 'attachement', value: value.path, fileName: value.docName };
