@@ -72,7 +72,10 @@ export interface FormScreenDescription<Model extends RequestModel>
   form: FormDescription<Model>;
 }
 
-/** Everything that one type of request has of its own. `requestScreens` makes its three screens from this. */
+/**
+ * Everything that one type of request has of its own. `requestScreens` makes its three screens from this. How a new type
+ * is made, file by file, stands in ARCHITECTURE.md.
+ */
 export type RequestDescription<Model extends RequestModel> = OwnDescription &
   WaitingDescription &
   FormScreenDescription<Model>;

@@ -13,7 +13,7 @@ interface Props {
 
 /** Searches the organisation's employees, page by page, and lets the user choose one. */
 export function EmployeeFinder({ chosen, onConfirm, onClose }: Props) {
-  const { people, isBusy, retry, search, searchSoon, next } = usePeople(queryFor);
+  const { people, isBusy, retry, search, searchSoon, next } = usePeople();
   const [selection, setSelection] = useState(() => chosen.filter(({ name }) => name));
   const [isTouched, setTouched] = useState(chosen.length > 0);
 
@@ -45,9 +45,4 @@ export function EmployeeFinder({ chosen, onConfirm, onClose }: Props) {
       )}
     </FinderDialog>
   );
-}
-
-function queryFor(text: string): string {
-  const key = Number.isNaN(Number(text)) ? 'employee_name' : 'employee_number';
-  return `${key}=${encodeURIComponent(text)}`;
 }

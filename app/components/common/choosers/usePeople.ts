@@ -13,8 +13,8 @@ function queryFor(text: string): string | undefined {
   return `${/^\d+$/.test(text) ? 'employee_number' : 'employee_name'}=${encodeURIComponent(text)}`;
 }
 
-/** The organisation's employees, page by page, searched while one types. `ask` makes the server's query for a text. */
-export function usePeople(ask = queryFor) {
+/** The organisation's employees, page by page, searched while one types. */
+export function usePeople() {
   const { Corehr } = useStores();
   const [people, setPeople] = useState<People>();
   const [state, setState] = useState<'busy' | 'failed' | 'ready'>('busy');
@@ -38,7 +38,7 @@ export function usePeople(ask = queryFor) {
     if (text === searched.current || text.length === 1) return;
     searched.current = text;
     Corehr.resetPaginationData();
-    void load(ask(text));
+    void load(queryFor(text));
   };
 
   useEffect(() => {

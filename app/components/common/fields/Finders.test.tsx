@@ -81,7 +81,7 @@ describe('FindEmployee', () => {
       undefined,
       'employee_name=a%26page%3D9',
       'employee_number=0042',
-      'employee_number=',
+      undefined,
     ]);
     expect(Corehr.resetPaginationData).toHaveBeenCalledTimes(4);
   });
