@@ -58,7 +58,7 @@ test('a session that ends while a request is sent leads to the sign-in', async (
   await press(page, 'Update');
   await page.getByRole('button', { name: 'Login with MPIN' }).waitFor();
   // the request was refused, not lost
-  await expectToast(page, 'Something went wrong');
+  await expectToast(page, 'Your session has ended');
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
