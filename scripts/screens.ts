@@ -34,14 +34,16 @@ async function takePicture() {
 
   const employee = await phoneOf(signIns.employee.id);
   await shoot(employee);
-  await press(employee, 'Local Travel Allowance');
+  await press(employee, 'Leave');
+  await employee.getByRole('tab', { name: 'Applied Leaves' }).click();
   await openFirst(employee);
   await shoot(employee);
 
   const manager = await phoneOf(signIns.manager.id);
-  await openWaiting(manager, /^Gift Noting/);
+  await openWaiting(manager, /^Newspaper/);
   await openFirst(manager);
-  await manager.getByRole('button', { name: 'Action History' }).scrollIntoViewIfNeeded();
+  const lastLine = manager.getByRole('button', { name: 'Action History' });
+  await lastLine.evaluate((line) => line.scrollIntoView({ block: 'end' }));
   await shoot(manager);
 
   const phones = shots.map((shot) => `<img src="data:image/png;base64,${shot}">`).join('');
