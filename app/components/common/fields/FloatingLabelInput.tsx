@@ -8,6 +8,7 @@ import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { numberIn, wholeDigits } from '../../../core/Utils';
 import { growing } from '../../../platform/growing';
 import { Image } from '../basics/Image';
+import { fitted } from '../basics/longWord';
 import { Text } from '../basics/Text';
 import { FieldFrame, fieldName, inputText, NOTHING, quietCaption, readText } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';
@@ -137,7 +138,7 @@ export const FloatingLabelInput = observer((props: Props) => {
             }}
             style={[
               ...(isRead
-                ? [styles.locked]
+                ? [styles.locked, fitted(field.value, FontSizes.fifTeen)]
                 : [styles.input, props.multiline && styles.multiline, props.inputStyle]),
               isWrapped && growing,
             ]}
