@@ -129,8 +129,12 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
   return (
     <Dialog isVisible title={title} onClose={onClose} scroll={false}>
       <Loader loading={isBusy} />
-      <NestedForm formData={fields} handleRef={handle} inside="dialog" />
-      <FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />
+      <NestedForm
+        formData={fields}
+        handleRef={handle}
+        inside="dialog"
+        buttons={<FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />}
+      />
     </Dialog>
   );
 });
