@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { FieldType } from '../app/components/common/forms/fields';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { attach, chooseDay, expectToast, pdf, press, type } from './gestures';
@@ -68,15 +68,42 @@ test('each end of a range of dates limits the other', async () => {
   const sheet = page.getByRole('dialog');
   const day = (name: string) => sheet.getByRole('button', { name, exact: true });
 
+  // a stored range may move to later days
   await range.getByLabel('From Date *').click();
-  expect(await day('15 March 2025').isDisabled()).toBe(true);
+  expect(await day('15 March 2025').isDisabled()).toBe(false);
   await day('10 March 2025').click();
   await press(sheet, 'Submit');
   await range.getByLabel('To Date *').click();
   expect(await day('9 March 2025').isDisabled()).toBe(true);
   await day('20 March 2025').click();
+  await press(sheet, 'Submit');
+  await range.getByLabel('From Date *').click();
+  expect(await day('21 March 2025').isDisabled()).toBe(true);
+  await day('12 March 2025').click();
   await press(sheet, 'Cancel');
-  expect(await range.ariaSnapshot()).toMatch(/10-03-2025[\s\S]+14-03-2025/);
+  expect(await range.ariaSnapshot()).toMatch(/10-03-2025[\s\S]+20-03-2025/);
+});
+
+test('a phone that lies on its side shows six weeks, and that the dialog of a row goes on', async () => {
+  const upright = page.viewportSize();
+  await page.setViewportSize({ width: 844, height: 390 });
+  const isInView = (button: Locator) =>
+    button.evaluate((node) => {
+      const { left, top, width, height } = node.getBoundingClientRect();
+      return node.contains(document.elementFromPoint(left + width / 2, top + height - 4));
+    });
+  await show('dateInput');
+  await page.getByRole('group', { name: 'Filled', exact: true }).getByRole('combobox').first().click();
+  expect(await isInView(page.getByRole('button', { name: '31 March 2025' }))).toBe(true);
+  await press(page, 'Cancel');
+
+  await show('addForm');
+  await page.getByRole('button', { name: '+ Add Journey' }).first().click();
+  const add = page.getByRole('dialog').getByRole('button', { name: 'Add', exact: true });
+  expect(await isInView(add)).toBe(false);
+  await add.click();
+  await press(page, 'Close');
+  if (upright) await page.setViewportSize(upright);
 });
 
 test('a picker searches its options and keeps the old choice until another is submitted', async () => {

@@ -38,6 +38,35 @@ test('a refused save keeps the form, and goes out again as it was, its document 
   expect(await app.demo.sent(ServiceEnum.UploadDocument)).toHaveLength(1);
 });
 
+test('amounts pasted as people write them are sent whole', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const paste = async (name: string, text: string) => {
+    await page.evaluate(`navigator.clipboard.writeText(${JSON.stringify(text)})`);
+    const field = page.getByRole('textbox', { name, exact: true });
+    await field.press('Control+A');
+    await field.press('Control+V');
+  };
+  await openReverted(page, 'Benevolent Fund Request');
+  await paste('Advance Amount *', '₹ 1,20,000');
+  // two digits are all that it takes: the old number stays
+  await paste('Number Of Installment *', '120');
+  await page.getByText('Please enter at most 2 digits').waitFor();
+  await press(page, 'Update');
+  await expectToast(page, 'Successfully');
+  const [request] = await app.demo.sent(ServiceEnum.benevolentFund);
+  expect(request).toMatchObject({ advance_amount: '120000', no_of_instalments: '12' });
+
+  await press(page, 'Home');
+  await openReverted(page, 'Mobile Handset');
+  await paste('Amount *', 'Rs. 450');
+  await press(page, 'Update');
+  await expectToast(page, 'Successfully');
+  expect(await app.demo.sent(ServiceEnum.MobileHandsetReimbursementRequest)).toMatchObject([
+    { amount: '450' },
+  ]);
+});
+
 test('whoever has left a form before its answer came stays where he is', async () => {
   const page = await phoneOf(app, signIns.employee);
   await openReverted(page, 'NOC Visa');

@@ -34,11 +34,18 @@ export function maskNumber<T extends string | number | null | undefined>(value: 
 /** The whole part of an amount; what is none counts 0. */
 export const wholePart = (amount: unknown): number => Number.parseInt(String(amount), 10) || 0;
 
-/** What people type or paste for a number, without all that is none: "₹ 1,250.50" gives 1250.50. A minus stays, to be refused. */
+/**
+ * What people type or paste for a number, without all that is none: "Rs. 1,250.50" gives 1250.50, for the dot of a
+ * word is no decimal point. A minus stays, to be refused.
+ */
 export function numberIn(text: string): string {
-  const [whole = '', ...parts] = text.replace(/(?!^-)[^\d.]/g, '').split('.');
+  const plain = text.replace(/₹|[^\d\s.,-]+\.?/g, '').trim();
+  const [whole = '', ...parts] = plain.replace(/(?!^-)[^\d.]/g, '').split('.');
   return parts.length ? `${whole}.${parts.join('')}` : whole;
 }
+
+/** How many digits a number has before its point. */
+export const wholeDigits = (number: string): number => number.replace(/^-|\..*/g, '').length;
 
 /** An amount as people read it, "₹12,345", and "_" for none. */
 export function rupees(amount: unknown): string {

@@ -96,8 +96,8 @@ const SanctionDialog = observer(({ sanction, onClose }: DialogProps) => {
         renderFooterComponent={
           <Button preset="action" text="Calculate EMI" onPress={calculate} style={styles.button} />
         }
+        buttons={<FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />}
       />
-      <FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />
     </Dialog>
   );
 });

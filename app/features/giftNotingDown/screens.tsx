@@ -10,6 +10,7 @@ import {
   infoBlock,
   initiatorRemarks,
   longText,
+  numeric,
   supportiveDocument,
   text,
 } from '../../workflow/requests/formFields';
@@ -33,7 +34,7 @@ const fields = (gift: GiftNotingDownDetails, mode: FormMode): FieldList => [
   anyDay('giftedDate', 'Gifted Date *'),
   text('bestWishesFrom', 'Best Wishes From *', 'Best Wishes From'),
   text('relationshipWithGifter', 'Relationship With Gifter *', 'Relationship With Gifter'),
-  { ...text('amount', 'Amount  *', 'Amount '), maxLength: 5, keyboardType: 'numeric' },
+  { ...numeric('amount', 'Amount  *', 'Amount '), maxLength: 5 },
   choice('paymentType', 'Payment Type *'),
   longText('giftDescription', 'Gift Description *   ', 'Gift Description'),
   initiatorRemarks,

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { Dimensions } from 'react-native';
+import { AppState, Dimensions } from 'react-native';
 import { button, press } from '../../components/common/forms/fieldTesting';
 import { DashboardScreen } from './DashboardScreen';
 import { ProfilePopUp } from './ProfilePopUp';
@@ -64,17 +64,24 @@ test('without the right the manager menu is never asked for', async () => {
   expect(asked).not.toContain('mss-menu');
 });
 
-test('coming back reloads the counts only', async () => {
+test('coming back, from another screen or another app, reloads the counts only', async () => {
+  const report = jest.spyOn(AppState, 'addEventListener');
   const asked = answerGets(manager);
   showScreen(DashboardScreen, 'dashBoard');
   await settle();
   asked.length = 0;
-  await act(async () => navigation.onFocus.mock.lastCall?.[0]());
-  expect(asked).toEqual([
+  const counts = [
     'pending-count-leave',
     'attendance-regularization-pendingcount',
     'newspaper-request-count',
-  ]);
+    'pending-manager-requests',
+  ];
+  await act(async () => navigation.onFocus.mock.lastCall?.[0]());
+  expect(asked).toEqual(counts);
+  await act(async () => {
+    for (const state of ['background', 'active'] as const) report.mock.lastCall?.[1](state);
+  });
+  expect(asked).toEqual([...counts, ...counts]);
 });
 
 test('a menu that could not be loaded can be asked for again', async () => {

@@ -13,6 +13,7 @@ import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { onAppStateChange } from '../../platform/appState';
 import { loadManagerSide } from './managerSide';
 
 const { title, rightsBeforeYear, rightsAfterYear } = strings.Dashboard;
@@ -27,14 +28,22 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
     loadMenus(AuthStore).finally(() => setLoading(false));
   };
   useEffect(load, []);
-  useEffect(
-    () =>
-      navigation.onFocus(() => {
-        void AuthStore.getMssModuleCount();
-        if (AuthStore.isKnown) void AuthStore.getParticulars();
-      }),
-    [navigation, AuthStore],
-  );
+  useEffect(() => {
+    const refresh = () => {
+      void AuthStore.getMssModuleCount();
+      // both come with the employee's record when that is loaded
+      if (!AuthStore.isKnown) return;
+      void AuthStore.getNotificationCount();
+      void AuthStore.getParticulars();
+    };
+    const stopFocus = navigation.onFocus(refresh);
+    // the bell stands on every screen, and this one lies beneath them all
+    const stopReturn = onAppStateChange((isActive) => isActive && refresh());
+    return () => {
+      stopFocus();
+      stopReturn();
+    };
+  }, [navigation, AuthStore]);
 
   const isManager = AuthStore.type === 'MSS';
   const columns = useColumns(isManager);

@@ -119,7 +119,7 @@ export const service: Service = {
         };
       },
       list: {
-        filter: { status: 'number?', from_date: 'YYYY-MM-DD?', to_date: 'YYYY-MM-DD?' },
+        filter: { status_id: 'number?', from_date: 'YYYY-MM-DD?', to_date: 'YYYY-MM-DD?' },
         names: { uniqueId: 'handset_data_communication_uniq_id', employee_id: 'emp_number' },
         more: ({ date, data }) => ({
           request_date: slashedDate(date),

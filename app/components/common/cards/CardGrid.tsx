@@ -5,6 +5,7 @@ import type { RouteName } from '../../../core/routeNames';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { hasLongWord } from '../basics/longWord';
 import { Text } from '../basics/Text';
 import { AddViewFooter } from '../fields/AddViewFooter';
 import type { AddFormRow } from '../forms/fields';
@@ -56,7 +57,9 @@ export function CardGrid({ items, ...card }: Props) {
   const widthOf = (item: CardDetailItem) => {
     if (item.type === 'viewEdit') return undefined;
     const isWide =
-      ['addViewFooter', 'paragraph'].includes(item.type) || Number.parseFloat(item.width ?? '') > 60;
+      ['addViewFooter', 'paragraph'].includes(item.type) ||
+      Number.parseFloat(item.width ?? '') > 60 ||
+      (item.type === 'textKey' && hasLongWord(item.value));
     return `${isWide ? 100 : 100 / columns}%` as const;
   };
   return (

@@ -6,6 +6,7 @@ import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { colorStatus } from '../../../core/Utils';
 import { openAlert } from '../../../platform/alert';
 import { Image } from '../basics/Image';
+import { fitted } from '../basics/longWord';
 import { Text } from '../basics/Text';
 
 interface CellProps {
@@ -35,7 +36,9 @@ interface TextProps extends CellProps {
 export function TextKeyValue({ value, isStrong, ...cell }: TextProps) {
   return (
     <Cell {...cell}>
-      <Text style={[styles.value, isStrong && styles.strong]}>{value === 0 ? value : value || '__'}</Text>
+      <Text style={[styles.value, isStrong && styles.strong, fitted(value, FontSizes.fourTeen)]}>
+        {value === 0 ? value : value || '__'}
+      </Text>
     </Cell>
   );
 }

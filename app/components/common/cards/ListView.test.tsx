@@ -28,6 +28,7 @@ test('follows its rows, and redraws only the one that changed', () => {
     items.push({ name: 'third' });
   });
   expect(screen.getByText('third')).toBeTruthy();
+  expect(drawn).toEqual([1, 2]);
   expect(screen.queryByText('Nothing here')).toBeNull();
 
   act(() => items.clear());

@@ -1,4 +1,4 @@
-import { Observer } from 'mobx-react-lite';
+import { Observer, observer } from 'mobx-react-lite';
 import { type ReactElement, useCallback } from 'react';
 import {
   FlatList,
@@ -102,17 +102,24 @@ const roleOf = (rows: readonly unknown[]) => (rows.length > 0 ? 'list' : undefin
 
 const keyByPosition = (_item: unknown, index: number) => `key::${index}`;
 
-/** Draws a row as a list item of its own, which redraws without its neighbours. */
+/** Draws a row as a list item of its own, which redraws without its neighbours and stays as it is while they scroll. */
 function useRow<Item>(mapItem: MapRow<Item>, columns = 1) {
   return useCallback(
-    (row: Row<Item>) => (
-      <View role="listitem" style={columns > 1 && { width: `${100 / columns}%` }}>
-        <Observer>{() => mapItem(row)}</Observer>
-      </View>
-    ),
+    ({ item, index }: Row<Item>) => <ListRow item={item} index={index} mapItem={mapItem} columns={columns} />,
     [mapItem, columns],
   );
 }
+
+interface ListRowProps<Item> extends Row<Item> {
+  mapItem: MapRow<Item>;
+  columns: number;
+}
+
+const ListRow = observer(<Item,>({ item, index, mapItem, columns }: ListRowProps<Item>) => (
+  <View role="listitem" style={columns > 1 && { width: `${100 / columns}%` }}>
+    {mapItem({ item, index })}
+  </View>
+));
 
 const COMMON = {
   // a row may hold fields, as a request card does while a manager decides

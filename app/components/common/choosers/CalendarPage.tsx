@@ -68,11 +68,22 @@ interface CellProps {
   isChosen?: boolean;
   isCurrent?: boolean;
   disabled?: boolean;
+  /** At least; a fingertip when absent. */
+  height?: number;
   onPress(): void;
 }
 
 /** A day, a month or a year to choose. */
-export function CalendarCell({ name, text, columns, isChosen, isCurrent, disabled, onPress }: CellProps) {
+export function CalendarCell({
+  name,
+  text,
+  columns,
+  isChosen,
+  isCurrent,
+  disabled,
+  height = 44,
+  onPress,
+}: CellProps) {
   return (
     <Pressable
       role="button"
@@ -80,7 +91,7 @@ export function CalendarCell({ name, text, columns, isChosen, isCurrent, disable
       {...chosenState(!!isChosen)}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.cell, { width: `${Math.floor(10_000 / columns) / 100}%` }]}
+      style={[styles.cell, { minHeight: height, width: `${Math.floor(10_000 / columns) / 100}%` }]}
     >
       <View style={[styles.mark, isCurrent && styles.current, isChosen && styles.chosen]}>
         <Text style={[styles.cellText, disabled && styles.disabledText, isChosen && styles.chosenText]}>
@@ -99,7 +110,7 @@ const styles = StyleSheet.create({
   title: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: spacing[2], minHeight: 44 },
   titleText: { ...Specs.fontBold, flexShrink: 1, fontSize: FontSizes.sixTeen },
   dropdown: { height: 12, tintColor: palette.TEXT, width: 12 },
-  cell: { minHeight: 44, padding: 2 },
+  cell: { padding: 2 },
   mark: {
     alignItems: 'center',
     borderColor: 'transparent',

@@ -4,9 +4,6 @@ import { checkFileSize, showToast } from '../../../core/Utils';
 import { type PickedFile, pickDocument } from '../../../platform/files';
 
 const PICTURES_AND_PDF = ['image/*', 'application/pdf'];
-const PICTURE_OR_PDF = strings.attachment.format;
-const PDF_ONLY = 'PDF format only';
-const isPicture = (type: string) => type.startsWith('image/');
 const UNKNOWN_TYPES = ['', 'application/octet-stream'];
 
 export interface FilePickerOptions {
@@ -32,7 +29,7 @@ export function useFilePicker(options: FilePickerOptions): () => Promise<void> {
     try {
       const file = await pickDocument(types);
       if (file === 'cancelled') onCancel?.();
-      else if (!isOffered(file.type, types)) showToast(types.some(isPicture) ? PICTURE_OR_PDF : PDF_ONLY);
+      else if (!isOffered(file.type, types)) showToast(refusalBy(types));
       else if (!checkFileSize(file.size ?? 0, size)) {
         showToast(`${strings.attachment.uploadExceed} ${size} MB.`);
       } else onPick(file);
@@ -43,6 +40,12 @@ export function useFilePicker(options: FilePickerOptions): () => Promise<void> {
       open.current -= 1;
     }
   };
+}
+
+/** Names what is on offer. */
+function refusalBy(types: string[]): string {
+  if (!types.includes('application/pdf')) return 'JPEG format only';
+  return types.length > 1 ? strings.attachment.format : 'PDF format only';
 }
 
 /** The browser's chooser can be talked into offering any file. */

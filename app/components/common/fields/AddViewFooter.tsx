@@ -8,6 +8,7 @@ import { useStores } from '../../../core/stores';
 import { palette, spacing } from '../../../core/theme';
 import { capitalizeFirstLetter } from '../../../core/Utils';
 import { Image } from '../basics/Image';
+import { hasLongWord } from '../basics/longWord';
 import { AttachementKeyValue, TextKeyValue } from '../cards/KeyValue';
 import { keyOf } from '../cards/keyOf';
 import { FieldError } from '../forms/FieldError';
@@ -85,11 +86,12 @@ const RowCheckbox = observer(({ row }: { row: AddFormRow }) => {
 const Cells = observer(({ row, isAsked }: { row: AddFormRow; isAsked: boolean }) => {
   const { GlobalStore } = useStores();
   const { fontScale } = useWindowDimensions();
-  const cell = [styles.cell, { minWidth: 110 * fontScale }];
   return (
     <View style={styles.cells}>
       {shownEntries(row).map(([key, entry]) => {
         const title = capitalizeFirstLetter(isRecord(entry) && entry.name ? String(entry.name) : key);
+        const isWhole = [title, shownValue(entry)].some(hasLongWord);
+        const cell = [styles.cell, { minWidth: 110 * fontScale }, isWhole && styles.whole];
         if (!isRecord(entry) || !endsRow(entry)) {
           return <TextKeyValue key={key} title={title} value={shownValue(entry)} style={cell} />;
         }
@@ -154,4 +156,5 @@ const styles = StyleSheet.create({
   deleteImage: { height: 20, tintColor: palette.angry, width: 20 },
   cells: { columnGap: spacing[3], flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing[3] },
   cell: { flexBasis: '40%', flexGrow: 1, maxWidth: '100%' },
+  whole: { flexBasis: '100%' },
 });

@@ -93,10 +93,13 @@ describe('one attachment', () => {
     expect(!!value()).toBe(!toast);
   });
 
-  test('a picture refused by a field for PDF alone is told so', async () => {
-    draw(<AttachmentFrom id="bill" attachType={['application/pdf']} handleRef={handleRef} />);
-    await pick({ type: 'image/jpeg' });
-    expect(showToast).toHaveBeenCalledWith('PDF format only', 'error');
+  test.each([
+    ['application/pdf', 'image/jpeg', 'PDF format only'],
+    ['image/*', 'application/pdf', 'JPEG format only'],
+  ])('a field for %s alone refuses %s with "%s"', async (offered, type, toast) => {
+    draw(<AttachmentFrom id="bill" attachType={[offered]} handleRef={handleRef} />);
+    await pick({ type });
+    expect(showToast).toHaveBeenCalledWith(toast, 'error');
   });
 
   test('a cancelled or failed pick keeps the earlier one and says nothing', async () => {
@@ -182,6 +185,24 @@ describe('named attachments', () => {
     GlobalStore.uploadDocumentData.mockResolvedValueOnce({ success: true, response: [stored] });
     expect(await finish()).toBe(true);
     expect(value()).toHaveLength(1);
+
+    press('Delete row');
+    // a name alone is as little lost as a file alone
+    nameIt('Hotel');
+    expect(screen.queryByText('Please Attach Document')).toBeNull();
+    expect(await finish()).toBe(false);
+    expect(screen.getByText('Please Attach Document')).toBeTruthy();
+    expect(ask((field) => field.hasError?.())).toBe(true);
+    nameIt('');
+    expect(await finish()).toBe(true);
+  });
+
+  test('a list that needs a document asks for one until it is picked', async () => {
+    draw(<MultiAttachmentForm id="bills" require handleRef={handleRef} />);
+    value();
+    expect(screen.getByText('Please Attach Document')).toBeTruthy();
+    await pick();
+    expect(screen.queryByText('Please Attach Document')).toBeNull();
   });
 
   test.each([

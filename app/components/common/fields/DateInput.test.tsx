@@ -13,9 +13,7 @@ describe('a date', () => {
     const onChangeWithId = jest.fn();
     const onChangeDate = jest.fn();
     const events = { onChangeWithId, onChangeDate, handleRef };
-    render(
-      inApp(<DateInput {...events} id="day" name="Date *" require model={model} dateFormet="DD/MM/YYYY" />),
-    );
+    render(inApp(<DateInput {...events} id="day" name="Date *" model={model} dateFormet="DD/MM/YYYY" />));
     open('Date *');
     press('20 March 2025');
     expect(onChangeWithId).toHaveBeenLastCalledWith('day', '2025-03-20');
@@ -130,6 +128,18 @@ describe('a range of dates', () => {
     render(inApp(<FromToDatePicker {...range} selectedFromDate="2025-06-20" />));
     open('To');
     expect(button('21 June 2025')).toBeEnabled();
+  });
+
+  it('lets a stored range move to later days, and empties To when From comes to lie behind it', () => {
+    const model = observable<Record<string, unknown>>({
+      leave: { selectedFromDate: '2025-03-10', selectedToDate: '2025-03-12' },
+    });
+    render(inApp(<FromToDatePicker {...range} {...{ model, handleRef }} />));
+    choose('From', '11 March 2025');
+    expect(value()).toEqual({ from: '2025-03-11', to: '2025-03-12' });
+    choose('From', '20 March 2025');
+    expect(value()).toEqual({ from: '2025-03-20', to: undefined });
+    expect(model).toMatchObject({ leave: { selectedFromDate: '2025-03-20', selectedToDate: '' }, to: '' });
   });
 
   it('draws a stored range from the model, limited by it from the start', () => {

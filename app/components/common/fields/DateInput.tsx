@@ -10,7 +10,7 @@ import { useField, useFieldHandle } from '../forms/useField';
 
 /** A date, chosen from a month calendar in a sheet. */
 export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents) => {
-  const { id = '', name, placeHolder, model, filter, require = false, dateFormet = 'YYYY-MM-DD' } = props;
+  const { id = '', name, placeHolder, model, filter, dateFormet = 'YYYY-MM-DD' } = props;
   const { field, setValue } = useField({
     id,
     model,
@@ -35,7 +35,7 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
   };
   const mark = (day: string) => {
     field.error = '';
-    if (day === draft && (mayStayEmpty || !require)) {
+    if (day === draft && mayStayEmpty) {
       setDraft('');
       return;
     }

@@ -5,9 +5,10 @@ import { Images } from '../../../assets/Images';
 import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
-import { numberIn } from '../../../core/Utils';
+import { numberIn, wholeDigits } from '../../../core/Utils';
 import { growing } from '../../../platform/growing';
 import { Image } from '../basics/Image';
+import { fitted } from '../basics/longWord';
 import { Text } from '../basics/Text';
 import { FieldFrame, fieldName, inputText, NOTHING, quietCaption, readText } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';
@@ -26,6 +27,7 @@ type Props = FieldProps<'input'> &
 /** The text field of every form. Its label moves onto the border once it is in use. */
 export const FloatingLabelInput = observer((props: Props) => {
   const { id = '', model, placeHolder, label = placeHolder, headerName, minLength, errorMessage } = props;
+  const { maxLength = 500 } = props;
   const seed = isEmpty(props.value) ? props.initialValue : props.value;
   const { field, setValue } = useField({
     id,
@@ -53,8 +55,19 @@ export const FloatingLabelInput = observer((props: Props) => {
       return null;
     }
     const problem = props.problem?.(field.value);
-    if (problem) field.error = problem;
+    field.error = problem ?? '';
     return problem ? null : field.value;
+  };
+  const change = (typed: string) => {
+    const text = props.isNumber ? numberIn(typed) : typed;
+    // a stored number may be longer, and can be shortened
+    if (props.isNumber && wholeDigits(text) > Math.max(maxLength, wholeDigits(field.value))) {
+      field.error = `Please enter at most ${maxLength} digits`;
+      return;
+    }
+    setValue(text);
+    props.onChange?.(text);
+    props.onChangeWithId?.(id, text);
   };
   useFieldHandle(
     id,
@@ -106,7 +119,8 @@ export const FloatingLabelInput = observer((props: Props) => {
             placeholder={placeholder()}
             placeholderTextColor={palette.lightGrayPlaceholder}
             editable={!props.editable}
-            maxLength={props.maxLength ?? 500}
+            // a number is measured once it is clean, for what is pasted may hold more than that
+            maxLength={props.isNumber ? undefined : maxLength}
             keyboardType={props.keyboardType}
             multiline={isWrapped}
             numberOfLines={props.numberOfLines}
@@ -116,12 +130,7 @@ export const FloatingLabelInput = observer((props: Props) => {
             autoComplete={props.autoComplete}
             submitBehavior={props.submitBehavior}
             onSubmitEditing={props.onSubmitEditing}
-            onChangeText={(typed) => {
-              const text = props.isNumber ? numberIn(typed) : typed;
-              setValue(text);
-              props.onChange?.(text);
-              props.onChangeWithId?.(id, text);
-            }}
+            onChangeText={change}
             onFocus={() => setFocused(true)}
             onBlur={() => {
               setFocused(false);
@@ -129,7 +138,7 @@ export const FloatingLabelInput = observer((props: Props) => {
             }}
             style={[
               ...(isRead
-                ? [styles.locked]
+                ? [styles.locked, fitted(field.value, FontSizes.fifTeen)]
                 : [styles.input, props.multiline && styles.multiline, props.inputStyle]),
               isWrapped && growing,
             ]}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { readBound, writeBound } from '../../../core/bound';
 import { toDay } from '../../../core/dates';
 import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
@@ -9,11 +9,15 @@ import { DateInput } from './DateInput';
 
 type Props = FieldProps<'from_to_date'> & FieldEvents;
 
-/** Two dates side by side. Each limits the other, so that To is never before From. */
+/**
+ * Two dates side by side. To is never before From: the day chosen for one limits the other. A stored To limits
+ * nothing, for the whole range may move to later days; it goes when From comes to lie behind it.
+ */
 export const FromToDatePicker = observer((props: Props) => {
   const { id, model, fromKey = '', toKey = '', filter } = props;
   const from = useEnd(props, 'selectedFromDate');
   const to = useEnd(props, 'selectedToDate');
+  const [lastTo, setLastTo] = useState('');
   useEffect(() => {
     // an id that is the key of an end holds that day alone
     if (id === fromKey || id === toKey || (from.day === from.stored && to.day === to.stored)) return;
@@ -46,9 +50,10 @@ export const FromToDatePicker = observer((props: Props) => {
           placeHolder={filter ? 'dd/mm/yyyy' : 'From'}
           initialDate={from.day}
           minimumDate={props.toMinimumDate || '1955-02-01'}
-          maximumDate={to.day}
+          maximumDate={to.day === lastTo ? lastTo : undefined}
           onChangeDate={(half, day) => {
             from.choose(day);
+            if (to.day && day > to.day) to.choose('');
             props.onChangeDate?.(half, day, 'for_date');
           }}
           handleRef={from.handle}
@@ -64,6 +69,7 @@ export const FromToDatePicker = observer((props: Props) => {
           maximumDate={props.toMaxDate}
           onChangeDate={(half, day) => {
             to.choose(day);
+            setLastTo(day);
             props.onChangeDate?.(half, day, 'to_date');
           }}
           handleRef={to.handle}

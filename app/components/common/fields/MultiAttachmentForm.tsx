@@ -1,3 +1,4 @@
+import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -36,7 +37,9 @@ export const MultiAttachmentForm = observer((props: Props) => {
   const [isAsked, setAsked] = useState(false);
   const adding = useRef<Promise<boolean>>(undefined);
   const nameField = useRef<FieldHandle>(null);
-  const isMissing = !!require && rows.length === 0;
+  /** The document that is not in the list yet. */
+  const [entry] = useState(() => observable({ name: '' }));
+  const lacksFile = !file && (!!entry.name || (!!require && rows.length === 0));
 
   const upload = async (name: string, picked: PickedFile) => {
     // All documents of such lists are kept under this one process.
@@ -50,12 +53,13 @@ export const MultiAttachmentForm = observer((props: Props) => {
       return false;
     }
     rows.push(documentRow({ name, path: stored.base_path, filename: stored.filename }));
-    nameField.current?.setValue?.('');
+    entry.name = '';
     setFile(undefined);
     return true;
   };
   /** Answers whether the document is in the list. Until then a second press waits for the first. */
   const add = async () => {
+    setAsked(true);
     const name = nameField.current?.getValue();
     if (!name || !file) return false;
     adding.current ??= upload(String(name), file).finally(() => {
@@ -71,7 +75,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
         setAsked(true);
         return namedDocuments(rows);
       },
-      finish: async () => !file || add(),
+      finish: async () => (!file && !entry.name) || add(),
       supposeFinished: () => {
         if (!file) return undefined;
         rows.push(documentRow({ name: file.name, path: file.uri, filename: file.name }));
@@ -79,7 +83,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
           rows.pop();
         };
       },
-      hasError: () => isMissing || !!nameField.current?.hasError?.(),
+      hasError: () => lacksFile || !!nameField.current?.hasError?.(),
     },
     props.handleRef,
   );
@@ -94,7 +98,13 @@ export const MultiAttachmentForm = observer((props: Props) => {
     >
       {/* the name belongs to the document, not to the form */}
       <FieldRegistry.Provider value={undefined}>
-        <FloatingLabelInput label="Document Name" handleRef={nameField} />
+        <FloatingLabelInput
+          id="name"
+          model={entry}
+          label="Document Name"
+          onChange={() => setAsked(false)}
+          handleRef={nameField}
+        />
         <FileChooser
           types={props.multiType}
           file={file}
@@ -105,9 +115,9 @@ export const MultiAttachmentForm = observer((props: Props) => {
             tell(`Unknown Error: ${JSON.stringify(reason instanceof Error ? reason.message : reason)}`);
           }}
         />
+        <FieldError text={isAsked && lacksFile && strings.attachment.attach} />
         <Button preset="action" text="Add" onPress={add} style={styles.add} />
         {list}
-        <FieldError text={isAsked && isMissing && strings.attachment.attach} />
       </FieldRegistry.Provider>
     </FieldGroup>
   );

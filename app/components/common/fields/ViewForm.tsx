@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isEmpty } from '../../../core/bound';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Image } from '../basics/Image';
+import { fitted, hasLongWord } from '../basics/longWord';
 import { Text } from '../basics/Text';
 import type { FieldProps } from '../forms/fields';
 
@@ -24,11 +25,16 @@ export const ViewForm = observer(({ title, data }: FieldProps<'View'>) => {
       )}
       <View style={styles.items}>
         {known.map(({ icon, profileType, Name }) => (
-          <View key={profileType} role="group" aria-label={profileType} style={place}>
+          <View
+            key={profileType}
+            role="group"
+            aria-label={profileType}
+            style={[place, hasLongWord(Name) && styles.whole]}
+          >
             {icon && <Image source={icon} resizeMode="contain" style={styles.icon} />}
             <View style={styles.texts}>
               <Text style={styles.label}>{profileType}</Text>
-              <Text style={styles.value}>{Name}</Text>
+              <Text style={[styles.value, fitted(Name, FontSizes.thirTeen)]}>{Name}</Text>
             </View>
           </View>
         ))}
@@ -56,6 +62,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     maxWidth: '100%',
   },
+  whole: { flexBasis: '100%' },
   icon: { height: 16, width: 16 },
   texts: { flex: 1 },
   label: { ...Specs.fontRegular, color: palette.greyText, fontSize: FontSizes.eleven },

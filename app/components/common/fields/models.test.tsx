@@ -145,20 +145,37 @@ test('a button and a bill line tell their own field when they are pressed', () =
   expect(remove).toHaveBeenCalledTimes(1);
 });
 
-test('a number keeps no commas or blanks, on which its sum would stumble', () => {
+test('a number keeps nothing of what was pasted around it, and is measured without that', () => {
   const model: Model = observable({ amount: '' });
-  draw(<FloatingLabelInput id="amount" model={model} placeHolder="Amount" isNumber />);
+  draw(
+    <FloatingLabelInput
+      id="amount"
+      model={model}
+      placeHolder="Amount"
+      isNumber
+      maxLength={6}
+      {...{ handleRef }}
+    />,
+  );
   const type = (text: string) => {
     fireEvent.changeText(screen.getByLabelText('Amount'), text);
     return model.amount;
   };
-  expect(['4,800', '₹ 1,250.50', '12..5', '.5', '-5'].map(type)).toEqual([
-    '4800',
-    '1250.50',
-    '12.5',
-    '.5',
-    '-5',
-  ]);
+  const typed = ['4,800', '₹ 1,20,000.50', 'Rs. 450', '₹.50', 'INR 1,250/-', '12..5', '.5', '-5'];
+  expect(typed.map(type)).toEqual(['4800', '120000.50', '450', '.50', '1250', '12.5', '.5', '-5']);
+
+  // the length is no business of the phone's, which would cut the text before it is cleaned
+  expect(screen.getByLabelText('Amount').props.maxLength).toBeUndefined();
+  expect([type('450'), type('12,00,000')]).toEqual(['450', '450']);
+  expect(screen.getByText('Please enter at most 6 digits')).toBeTruthy();
+  expect(value()).toBe('450');
+  expect(screen.queryByText('Please enter at most 6 digits')).toBeNull();
+
+  // a stored one that is longer can be shortened
+  act(() => {
+    model.amount = '123456789';
+  });
+  expect([type('12345678'), type('123456789')]).toEqual(['12345678', '12345678']);
 });
 
 test('a screen’s own message stands in place of the field’s', () => {

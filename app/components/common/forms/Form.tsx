@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { readBound } from '../../../core/bound';
 import { palette, Shadow, spacing } from '../../../core/theme';
 import { KeyboardScroll } from '../../../platform/KeyboardScroll';
+import { hasLongWord } from '../basics/longWord';
 import { fieldName } from './FieldFrame';
 import type { FieldDescriptor, FieldEvents, FieldHandle, FieldProps, FieldType } from './fields';
 import { type FormHandle, formHandle } from './formHandle';
@@ -17,6 +19,11 @@ export interface FormProps extends FieldEvents {
   /** The form's mode, for the fields that look at it: "add", "edit" or "view". */
   type?: string;
   renderFooterComponent?: ReactNode;
+  /**
+   * The buttons of a dialog stay below its fields. On a low screen they come at the end of them instead, for there
+   * the form would look complete with two fields in view.
+   */
+  buttons?: ReactNode;
   /**
    * What the form stands in, where it is not a screen of its own. A page scrolls around it, a card does that and has
    * its own frame, and a dialog has only the frame.
@@ -39,7 +46,7 @@ const ALOOF: ReadonlySet<FieldType> = new Set<FieldType>([
 
 /** Draws an array of field descriptors and collects what the fields hold. */
 export const Form = observer((props: FormProps) => {
-  const { formData, handleRef, renderFooterComponent, inside, startsAtEnd, ...callbacks } = props;
+  const { formData, handleRef, renderFooterComponent, buttons, inside, startsAtEnd, ...callbacks } = props;
   const events = useStableEvents(callbacks);
   const fields = useRef<Record<string, FieldHandle>>({}).current;
   const tops = useRef<Record<string, number>>({}).current;
@@ -67,6 +74,8 @@ export const Form = observer((props: FormProps) => {
     return formHandle({ formData: () => latest.current, fields, showFirstError });
   }, []);
 
+  const { height, fontScale } = useWindowDimensions();
+  const isLow = height / fontScale < 500;
   const twins = repeatedCaptions(formData);
   const isFramed = inside === 'card' || inside === 'dialog';
   const content = (
@@ -102,8 +111,10 @@ export const Form = observer((props: FormProps) => {
           }}
         >
           {content}
+          {isLow && buttons}
         </KeyboardScroll>
       )}
+      {!isLow && buttons}
     </FieldRegistry.Provider>
   );
 });
@@ -183,7 +194,10 @@ const SHORT_CAPTION = 32;
 /** What is only read and short stands beside its like, as the values of a card do. */
 function isShort(field: FieldDescriptor): boolean {
   if (!field.editable || field.section || !isBox(field)) return false;
-  if (field.type === 'input' && (field.multiline || field.isInputHide)) return false;
+  if (field.type === 'input') {
+    if (field.multiline || field.isInputHide) return false;
+    if (hasLongWord(readBound(field.model, field.id) || field.initialValue)) return false;
+  }
   return !field.waits && captionOf(field).length <= SHORT_CAPTION;
 }
 

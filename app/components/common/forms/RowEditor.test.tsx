@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import { createRef } from 'react';
+import { Keyboard } from 'react-native';
 import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
 import { pickDocument } from '../../../platform/files';
@@ -119,7 +120,7 @@ test('a refused upload keeps the dialog with all it holds; an accepted one ends 
   expect(dialog()).toBeNull();
 });
 
-test('a dialog closed during the upload adds nothing', async () => {
+test('during the upload nobody can change the row; closed meanwhile, its dialog adds nothing', async () => {
   let answer: (result: object) => void = () => undefined;
   uploadDocumentData.mockReturnValue(
     new Promise((resolve) => {
@@ -129,7 +130,10 @@ test('a dialog closed during the upload adds nothing', async () => {
   draw();
   fill();
   await pick();
+  const dismissed = jest.spyOn(Keyboard, 'dismiss');
   await add();
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(dismissed).toHaveBeenCalled();
   press('Cancel');
   answer({ success: true, response: [{ base_path: 'x/1.pdf', filename: '1.pdf' }] });
   await settle();

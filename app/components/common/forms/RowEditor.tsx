@@ -1,7 +1,7 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { GENERIC_FAILURE } from '../../../core/answers';
 import { readBound, writeBound } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
@@ -12,6 +12,7 @@ import { useOnePress } from '../basics/useOnePress';
 import { isPickedFile } from '../choosers/useFilePicker';
 import { AddViewFooter } from '../fields/AddViewFooter';
 import { Dialog } from '../frames/Dialog';
+import { Loader } from '../frames/Loader';
 import { FieldError } from './FieldError';
 import { fieldName } from './FieldFrame';
 import { FieldGroup } from './FieldGroup';
@@ -111,11 +112,13 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
     return undefined;
   };
 
-  const [add] = useOnePress(async () => {
+  const [add, isBusy] = useOnePress(async () => {
     handle.current?.getForm();
     const typed = rowOf(fields, entry);
     if (fields.some((field) => field.require && field.id && field.type !== 'attachment' && !typed[field.id]))
       return;
+    // what was checked is what goes in: until then nobody types on
+    Keyboard.dismiss();
     const refusal = (await accept?.(entry)) ?? (await upload());
     if (refusal !== undefined) return showToast(refusal);
     if (isClosed.current) return;
@@ -125,8 +128,13 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
 
   return (
     <Dialog isVisible title={title} onClose={onClose} scroll={false}>
-      <NestedForm formData={fields} handleRef={handle} inside="dialog" />
-      <FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />
+      <Loader loading={isBusy} />
+      <NestedForm
+        formData={fields}
+        handleRef={handle}
+        inside="dialog"
+        buttons={<FormFooterButton secondButton="Add" firstButtonClick={onClose} secondButtonClick={add} />}
+      />
     </Dialog>
   );
 });

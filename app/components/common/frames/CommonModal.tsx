@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { ToastHost } from '../../../platform/toast';
-import { BusyLayer } from './Loader';
+import { BusyScreen } from './Loader';
 
 interface Props {
   isVisible: boolean;
@@ -46,7 +46,7 @@ export function CommonModal({
         style={[StyleSheet.absoluteFill, dimmed && styles.dimmed]}
       />
       <View style={styles.content}>
-        <BusyLayer>{children}</BusyLayer>
+        <BusyScreen>{children}</BusyScreen>
       </View>
       <ToastHost />
     </Modal>

@@ -1,6 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
-import { BusyLayer, BusyScreen, Loader } from './Loader';
+import { act, render, screen, within } from '@testing-library/react-native';
+import { StyleSheet, View } from 'react-native';
+import { BusyScreen, Loader } from './Loader';
 
 jest.useFakeTimers();
 const overlay = () => screen.queryByRole('progressbar');
@@ -34,10 +34,13 @@ test('the parts of a screen share one overlay, which lasts as long as the last o
 test('a layer covers itself, not the screen beneath', () => {
   render(
     <BusyScreen>
-      <BusyLayer>
-        <Loader loading />
-      </BusyLayer>
+      <View testID="layer">
+        <BusyScreen>
+          <Loader loading />
+        </BusyScreen>
+      </View>
     </BusyScreen>,
   );
   expect(screen.getAllByRole('progressbar')).toHaveLength(1);
+  expect(within(screen.getByTestId('layer')).getByRole('progressbar')).toBeTruthy();
 });

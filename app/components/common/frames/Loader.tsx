@@ -29,7 +29,7 @@ export function Loader({ loading }: { loading: unknown }) {
   return hold ? <Held hold={hold} /> : <Overlay />;
 }
 
-/** Draws the overlays of all its parts as one, over everything in it. */
+/** A screen, or a layer over one. It draws the overlays of all its parts as one, over everything in it. */
 export function BusyScreen({ loading, children }: { loading?: unknown; children: ReactNode }) {
   const [holds, setHolds] = useState(0);
   const hold = useCallback(() => {
@@ -42,11 +42,6 @@ export function BusyScreen({ loading, children }: { loading?: unknown; children:
       {loading || holds > 0 ? <Overlay /> : null}
     </>
   );
-}
-
-/** A layer of its own: overlays in it cover the layer, not the screen beneath. */
-export function BusyLayer({ children }: { children: ReactNode }) {
-  return <Screen value={undefined}>{children}</Screen>;
 }
 
 function Held({ hold }: { hold: Hold }) {

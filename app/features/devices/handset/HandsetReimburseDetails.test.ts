@@ -24,6 +24,11 @@ const stored = {
       handset_data_communication_dossier_path: 'x/bill.pdf',
       handset_data_communication_dossier_doc_name: 'bill.pdf',
     },
+    {
+      handset_data_communication_document_type_id: 2679,
+      handset_data_communication_dossier_path: 'x/form.pdf',
+      handset_data_communication_dossier_doc_name: 'form.pdf',
+    },
   ],
 };
 
@@ -59,12 +64,16 @@ test('the entitlement follows the kind chosen; what was never given is not sent'
   const given = { phone_model: 'Nimbus', phone_ram: '8', phone_rom: '128', amount: '500', bill_number: '7' };
   Object.assign(claim, { ...given, remarks: 'Old one broke', bill_date: '2026-12-01', tele_bills: bill });
   expect(await claim.save('add')).toEqual({ status: false, message: 'Fill All the Mandatory Filelds' });
+  // a document of the other kind does not stand in, and stays behind
   claim.bills_claim = bill;
+  expect(await claim.save('add')).toMatchObject({ status: false });
+  claim.proof_of_payment = { docName: 'receipt.pdf', path: 'x/receipt.pdf' };
   expect(await claim.save('add')).toEqual({ status: true });
   const body = sent(post.mock.lastCall);
   expect(body).toMatchObject({ ...given, request_type: '', request_for: 1, entitled_amount: '20000' });
   expect(body.bills).toEqual({ filename: 'bill.pdf', filepath: 'x/bill.pdf' });
-  for (const key of ['imei_number', 'subject', 'tele_bills', 'proof_of_buy_back', 'other'])
+  expect(body.proof_of_payment).toEqual({ filename: 'receipt.pdf', filepath: 'x/receipt.pdf' });
+  for (const key of ['imei_number', 'subject', 'tele_bills', 'bills_claim', 'proof_of_buy_back', 'other'])
     expect(body).not.toHaveProperty(key);
 });
 
@@ -80,5 +89,6 @@ test('a stored claim for a data device goes back with its own entitlement and ke
     bill_date: '02/12/2026',
     entitled_amount: '1750',
     tele_bills: { filename: 'bill.pdf', filepath: 'x/bill.pdf' },
+    bills_claim: { filename: 'form.pdf', filepath: 'x/form.pdf' },
   });
 });

@@ -52,6 +52,9 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
   to_date_in = '';
   entitled_amount: string | undefined = undefined;
   tele_bills: Attached | undefined = undefined;
+  /** What is attached for one kind of claim stays with it while the other is chosen. */
+  proof_of_payment: Attached | undefined = undefined;
+  proof_of_buy_back: Attached | undefined = undefined;
   bills_claim: Attached | undefined = undefined;
   approval_of_ca: Attached | undefined = undefined;
   other: Attached | undefined = undefined;
@@ -88,7 +91,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
     this.is_disclaimer = String(claim.is_disclaimer ?? '0');
     this.uniqueId = claim.handset_data_communication_uniq_id ?? '';
     for (const { type, path, docName } of readDossier(DOSSIER, claim.uploadDocument)) {
-      const [slot] = documentOf(type) ?? [];
+      const [slot] = documentOf(type, claim.request_for) ?? [];
       if (slot) this[slot] = storedDocument(path, docName);
     }
   }
@@ -109,7 +112,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
     const ofKind =
       this.kind === DATA_DEVICE
         ? [chosen(this.request_type)]
-        : [phone_model, phone_ram, phone_rom, this.bills_claim];
+        : [phone_model, phone_ram, phone_rom, this.proof_of_payment];
     const missing = this.mandatory(
       this.kind,
       amount,
@@ -127,8 +130,17 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
     // what was never asked for is left out; an answer that was emptied goes as an empty text
     const given = ANSWERS.map((id) => [id, readBound(this, id)]);
     const bills = await this.file(this.tele_bills);
-    const proof = await this.file(this.bills_claim);
-    const approval = await this.file(this.approval_of_ca);
+    const documents = isDevice
+      ? {
+          tele_bills: bills,
+          bills_claim: await this.file(this.bills_claim),
+          approval_of_ca: await this.file(this.approval_of_ca),
+        }
+      : {
+          bills,
+          proof_of_payment: await this.file(this.proof_of_payment),
+          proof_of_buy_back: await this.file(this.proof_of_buy_back),
+        };
     const body = {
       request_type: isDevice ? chosen(this.request_type)?.value : '',
       ...employeeKeys(this, slashDate),
@@ -139,10 +151,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
       from_date: slashDate(this.for_month_in),
       to_date: slashDate(this.to_date_in),
       is_disclaimer: this.is_disclaimer,
-      // the service names the same documents otherwise for either kind
-      ...(isDevice
-        ? { tele_bills: bills, bills_claim: proof, approval_of_ca: approval }
-        : { bills, proof_of_payment: proof, proof_of_buy_back: approval }),
+      ...documents,
       other: await this.file(this.other),
     };
     const path = ServiceEnum.MobileHandsetReimbursementRequest;

@@ -22,27 +22,23 @@ export const ENTITLEMENT = new Map<string, [handset: string, dataDevice: string]
   ['Manager', ['500', '500']],
 ]);
 
-/** The documents of a claim by the ids of their types: the field that holds one, and its titles for either kind. */
-const bills = ['tele_bills', 'Bills', 'Bills'] as const;
-const proof = [
-  'bills_claim',
-  'Proof of payment made by concerned employee account',
-  'Bills claim form (provisioned in TAVU application)',
-] as const;
-const approval = [
-  'approval_of_ca',
-  'Proof of buy back of old handset, if issued earlier',
-  'Approval of C/A in case of first claim (mapped in TAVU)',
-] as const;
-
-export const DOCUMENTS = {
-  2678: bills,
-  2682: bills,
-  2679: proof,
-  2683: proof,
-  2680: approval,
-  2684: approval,
-  2681: ['other', 'Other', 'Other'],
+/* The documents of a claim: the field that holds one, and its title. Most differ between the kinds of claim. */
+const bills = ['tele_bills', 'Bills'] as const;
+const other = ['other', 'Other'] as const;
+const proof = {
+  [HANDSET]: ['proof_of_payment', 'Proof of payment made by concerned employee account'],
+  [DATA_DEVICE]: ['bills_claim', 'Bills claim form (provisioned in TAVU application)'],
+} as const;
+const approval = {
+  [HANDSET]: ['proof_of_buy_back', 'Proof of buy back of old handset, if issued earlier'],
+  [DATA_DEVICE]: ['approval_of_ca', 'Approval of C/A in case of first claim (mapped in TAVU)'],
 } as const;
 
-export const documentOf = (type: string) => DOCUMENTS[Number(type) as keyof typeof DOCUMENTS];
+/** Finds a document's field and title by the id of its type. Claims of either kind may have the ids of the other. */
+export function documentOf(type: string, claimFor: unknown) {
+  const kind = String(claimFor) === DATA_DEVICE ? DATA_DEVICE : HANDSET;
+  if (type === '2678' || type === '2682') return bills;
+  if (type === '2679' || type === '2683') return proof[kind];
+  if (type === '2680' || type === '2684') return approval[kind];
+  return type === '2681' ? other : undefined;
+}

@@ -38,8 +38,8 @@ const phone = (id: string, caption: string): FieldDescriptor => ({
 
 const ofHandset: FieldList = [
   document('tele_bills', 'Bills *'),
-  document('bills_claim', 'Proof of payment made by concerned employee account *'),
-  document('approval_of_ca', 'Proof of buy back of old handset, if issued earlier'),
+  document('proof_of_payment', 'Proof of payment made by concerned employee account *'),
+  document('proof_of_buy_back', 'Proof of buy back of old handset, if issued earlier'),
   document('other', 'Other'),
   phone('phone_model', 'Mobile Phone Model'),
   phone('phone_ram', 'Mobile Phone Ram'),
@@ -114,9 +114,8 @@ export const [HandsetReimburseScreen, HandsetReimburseMssScreen, HandsetReimburs
         only(HANDSET, cell(HandsetReimburse.purchasedAddress, 'purchased_address', '100%')),
         statusCell,
         (row) => {
-          const title = kindOf(row) === DATA_DEVICE ? 2 : 1;
           const found = documents(row);
-          const titles = found.map(({ type }) => [type, documentOf(type)?.[title]]);
+          const titles = found.map(({ type }) => [type, documentOf(type, kindOf(row))?.[1]]);
           return documentCells(() => found, Object.fromEntries(titles))(row);
         },
       ],
