@@ -12,10 +12,10 @@ import { openAlert } from '../../../platform/alert';
 import type { PickedFile } from '../../../platform/files';
 import { Button } from '../basics/Button';
 import { FileChooser, fileFieldName, fileHint } from '../choosers/FileChooser';
-import { FieldError } from '../forms/FieldError';
+import { FieldError, useFault } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { FieldHandle, FieldProps } from '../forms/fields';
-import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { FieldRegistry, together, useFieldHandle } from '../forms/useField';
 import { useRows } from '../forms/useRows';
 import { AddViewFooter } from './AddViewFooter';
 import { FloatingLabelInput } from './FloatingLabelInput';
@@ -37,6 +37,9 @@ export const MultiAttachmentForm = observer((props: Props) => {
   const adding = useRef<Promise<boolean>>(undefined);
   const nameField = useRef<FieldHandle>(null);
   const isMissing = !!require && rows.length === 0;
+  const fault = useFault(isAsked && isMissing && strings.attachment.attach);
+  const fileField = useRef<FieldHandle>(null);
+  const control = useFieldHandle(undefined, { getValue: () => file, hasError: () => isMissing }, fileField);
 
   const upload = async (name: string, picked: PickedFile) => {
     // All documents of such lists are kept under this one process.
@@ -79,7 +82,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
           rows.pop();
         };
       },
-      hasError: () => isMissing || !!nameField.current?.hasError?.(),
+      ...together(() => [nameField.current, fileField.current]),
     },
     props.handleRef,
   );
@@ -96,6 +99,8 @@ export const MultiAttachmentForm = observer((props: Props) => {
       <FieldRegistry.Provider value={undefined}>
         <FloatingLabelInput label="Document Name" handleRef={nameField} />
         <FileChooser
+          ref={control}
+          fault={fault}
           types={props.multiType}
           file={file}
           onPick={setFile}
@@ -107,7 +112,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
         />
         <Button preset="action" text="Add" onPress={add} style={styles.add} />
         {list}
-        <FieldError text={isAsked && isMissing && strings.attachment.attach} />
+        <FieldError {...fault} />
       </FieldRegistry.Provider>
     </FieldGroup>
   );

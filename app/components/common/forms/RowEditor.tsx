@@ -12,7 +12,7 @@ import { useOnePress } from '../basics/useOnePress';
 import { isPickedFile } from '../choosers/useFilePicker';
 import { AddViewFooter } from '../fields/AddViewFooter';
 import { Dialog } from '../frames/Dialog';
-import { FieldError } from './FieldError';
+import { FieldError, useFault } from './FieldError';
 import { fieldName } from './FieldFrame';
 import { FieldGroup } from './FieldGroup';
 import type { FormProps } from './Form';
@@ -36,8 +36,8 @@ export const RowEditor = observer((props: Props) => {
   const [entry, setEntry] = useState<object>();
   const [isMissing, setMissing] = useState(false);
 
-  const lacksRows = isMissing && rows.length === 0;
-  useFieldHandle(
+  const fault = useFault(isMissing && rows.length === 0 && EMPTY);
+  const control = useFieldHandle(
     id,
     {
       getValue: () => {
@@ -54,6 +54,8 @@ export const RowEditor = observer((props: Props) => {
     <FieldGroup title={title} name={name}>
       {!isLocked && (
         <Button
+          ref={control}
+          {...fault.control}
           preset="outline"
           text={buttonTitle}
           onPress={() => setEntry(props.entry?.() ?? observable({}))}
@@ -61,7 +63,7 @@ export const RowEditor = observer((props: Props) => {
         />
       )}
       <AddViewFooter data={rows} editable={isLocked} DeletedValue={props.DeletedValue} />
-      <FieldError text={lacksRows && EMPTY} />
+      <FieldError {...fault} />
       {entry && !isLocked && (
         <RowDialog
           {...props}
