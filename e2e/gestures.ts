@@ -122,6 +122,16 @@ export async function openCard(page: Page, id: string): Promise<Locator> {
   return card;
 }
 
+/** What a screen reader says of the field that was found wanting and got the focus: its name, and what is wrong. */
+export async function hearFault(page: Page): Promise<unknown> {
+  const field = page.locator('[aria-invalid=true]:focus');
+  await field.waitFor();
+  return field.evaluate((control) => [
+    control.getAttribute('aria-label'),
+    document.getElementById(control.getAttribute('aria-describedby') ?? '')?.textContent,
+  ]);
+}
+
 /** Decides on the request of an open card. */
 export async function decide(page: Page, card: Locator, decision: string, remarks = 'Seen') {
   await card.getByRole('textbox', { name: 'Remarks' }).fill(remarks);

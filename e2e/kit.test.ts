@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import type { FieldType } from '../app/components/common/forms/fields';
 import { ServiceEnum } from '../app/services/ServiceEnum';
-import { attach, chooseDay, expectToast, pdf, press, type } from './gestures';
+import { attach, chooseDay, expectToast, hearFault, pdf, press, type } from './gestures';
 import { idle, startApp, type TestApp } from './harness';
 
 let gallery: TestApp;
@@ -124,6 +124,25 @@ test('a picker searches its options and keeps the old choice until another is su
   expect(await box.textContent()).toBe('Casual Leave');
 });
 
+test('a list of options is one stop of the tab key, and arrows walk through it', async () => {
+  const field = await open('picker');
+  await field.getByRole('combobox', { name: 'Leave Type' }).press('Enter');
+  const sheet = page.getByRole('dialog', { name: 'Select Leave Type' });
+  await sheet.getByRole('textbox', { name: 'Search' }).focus();
+  const heard: (string | null)[] = [];
+  for (const key of ['Tab', 'ArrowDown', 'ArrowDown', 'Space', 'Tab', 'Shift+Tab', 'ArrowUp', 'Shift+Tab']) {
+    await page.keyboard.press(key);
+    heard.push(
+      await sheet
+        .locator(':focus')
+        .evaluate((control) => control.getAttribute('aria-label') ?? control.textContent),
+    );
+  }
+  const [casual, earned, halfPay] = await sheet.getByRole('radio').allTextContents();
+  expect(heard).toEqual([casual, earned, halfPay, halfPay, 'Cancel', halfPay, earned, 'Search']);
+  expect(await sheet.getByRole('radio', { checked: true }).textContent()).toBe(halfPay);
+});
+
 test('a list of thousands is drawn as far as it is seen, by keyboard and search as well', async () => {
   const field = await open('picker with 3000 options');
   await field.getByRole('combobox', { name: 'City' }).click();
@@ -205,12 +224,14 @@ test('a search for an employee that finds nobody or fails leaves the finder usab
   await dialog.getByRole('radio', { name: /RAJESH KUMAR/ }).click();
   await press(dialog, 'Add');
   expect(await field.getByRole('textbox', { name: 'Employee code' }).inputValue()).toBe('100102');
+  await field.locator('button:focus').filter({ hasText: 'Find Employee' }).waitFor();
 });
 
-test('the first field with an error scrolls into view', async () => {
+test('the first field with an error comes into view and says what is wrong', async () => {
   await open('form');
   await page.getByLabel('Purpose *').first().fill('Audit');
   await press(page, 'Submit');
+  expect(await hearFault(page)).toEqual(['Leave Type', 'Please enter value']);
   const message = await page.getByText('Please enter value').first().elementHandle();
   await page.waitForFunction((line) => {
     const { top = 0, bottom = 0 } = line?.getBoundingClientRect() ?? {};

@@ -11,6 +11,7 @@ import {
   decide,
   expectToast,
   heading,
+  hearFault,
   newestId,
   openCard,
   openWaiting,
@@ -25,7 +26,7 @@ import {
 import { appForTests, idle } from './harness';
 
 const { employee, manager, reviewer, approver, noMpin } = signIns;
-const { giftNotingDown, leaveBalanceNew } = ProcessId;
+const { giftNotingDown, leaveBalanceNew, newspaperAllowanceId } = ProcessId;
 
 const app = appForTests();
 beforeEach(() => app.demo.reset());
@@ -173,6 +174,16 @@ test('a request that comes back is corrected, dispatched to one more employee an
   const approved = await openCard(last, id);
   await approved.getByRole('group', { name: 'Approved No Of Days' }).getByText('3').waitFor();
   await approved.getByRole('button', { name: 'Approved', exact: true }).waitFor();
+});
+
+test('a decision that lacks something leads to the first that is missing, which says so', async () => {
+  await app.demo.call('POST', 'demo/fill', { process_id: newspaperAllowanceId, count: 1 });
+  const page = await phoneOf(app, approver);
+  await openWaiting(page, 'Newspaper Reimbursement');
+  const card = await openCard(page, await newestId(page));
+  await press(card, 'Approve');
+  expect(await hearFault(page)).toEqual(['Amount Sanctioned *', 'Please enter Amount Sanctioned']);
+  await card.getByText('Please enter approver remarks').waitFor();
 });
 
 test('an approver rejects, approves post facto, or sends back to an earlier step', async () => {

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { open, press } from '../../components/common/forms/fieldTesting';
 import { NetworkOps } from '../../services/NetworkOps';
-import type { SupplementCheck, SupplementProps } from '../../workflow/approval/decision';
+import type { SupplementHandle, SupplementProps } from '../../workflow/approval/decision';
 import { waitingRow } from '../../workflow/requests/rows';
 import { draw } from '../../workflow/workflowTesting';
 import { Sanction } from './Sanction';
@@ -28,17 +29,20 @@ test.each([
 const type = (name: string, text: string) => fireEvent.changeText(screen.getByLabelText(name), text);
 
 test('a decision waits for the sanction, and a refused one can be corrected', async () => {
-  let check: SupplementCheck = () => ({});
+  const input = createRef<SupplementHandle>();
   const row = waitingRow('179', { uniqueId: 'id' })({ id: 7 });
   const props: SupplementProps = {
     row,
     role: 'reviewer',
-    handleRef: (latest) => {
-      check = latest;
-    },
+    handleRef: input,
   };
   await draw(<SanctionInput {...props} />);
-  for (const action of ['reviewer', 'revert'] as const) act(() => expect(check(action, true)).toBe(false));
+  for (const action of ['reviewer', 'revert'] as const) {
+    act(() => {
+      input.current?.check(action);
+    });
+    expect(input.current?.hasError?.()).toBe(true);
+  }
   expect(screen.getByText('Please enter sanction Fund')).toBeTruthy();
 
   press('Add Sanction Fund');
@@ -58,10 +62,11 @@ test('a decision waits for the sanction, and a refused one can be corrected', as
   type('Sanction Amount *', '50000');
   press('Add');
   expect(screen.queryByRole('button', { name: 'Add Sanction Fund' })).toBeNull();
-  expect(check('revert', true)).toEqual({});
+  expect(input.current?.check('revert')).toEqual({});
+  expect(input.current?.hasError?.()).toBe(false);
 
   const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 422 });
-  const supplement = check('reviewer', true);
+  const supplement = input.current?.check('reviewer');
   await act(() => Object(supplement).before());
   expect(put.mock.lastCall?.slice(0, 2)).toEqual([
     'api-cnb/cb/v1/benevolent-fund/after-review/7',

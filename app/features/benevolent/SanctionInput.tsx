@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, type View } from 'react-native';
 import { Button } from '../../components/common/basics/Button';
 import { AddViewFooter } from '../../components/common/fields/AddViewFooter';
-import { FieldError } from '../../components/common/forms/FieldError';
+import { FieldError, useFault } from '../../components/common/forms/FieldError';
 import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
 import type { FormHandle } from '../../components/common/forms/formHandle';
 import { ModelForm } from '../../components/common/forms/ModelForm';
@@ -12,8 +12,9 @@ import { observeFields } from '../../core/observeFields';
 import { useStores } from '../../core/stores';
 import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
+import { useLeadTo } from '../../platform/KeyboardScroll';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import type { SupplementProps } from '../../workflow/approval/decision';
+import { isGrant, type SupplementProps } from '../../workflow/approval/decision';
 import type { RequestRow } from '../../workflow/requests/rows';
 import { Sanction, sanctionFields } from './Sanction';
 
@@ -36,18 +37,23 @@ export const SanctionInput = observer(({ row, handleRef }: SupplementProps) => {
   const [isOpen, setOpen] = useState(false);
   const [isMissing, setMissing] = useState(false);
 
-  useEffect(() => {
-    handleRef((action) => {
+  const fault = useFault(isMissing && 'Please enter sanction Fund');
+  const button = useRef<View>(null);
+  const leadTo = useLeadTo();
+
+  useImperativeHandle(handleRef, () => ({
+    hasError: () => !sanction.isAdded,
+    focus: () => button.current && leadTo(button.current),
+    check(action) {
       if (!sanction.isAdded) {
         setMissing(true);
         showToast('Please add Sanction Fund');
-        return false;
       }
-      if (action === 'reject' || action === 'revert') return {};
+      if (!isGrant(action)) return {};
       const path = `${ServiceEnum.AddSanctionFund}/${row.id}`;
       return { before: () => GlobalStore.call('put', path, sanction.bodyFor(row)) };
-    });
-  });
+    },
+  }));
 
   const takeBack = () => {
     sanction.isAdded = false;
@@ -56,8 +62,15 @@ export const SanctionInput = observer(({ row, handleRef }: SupplementProps) => {
     return <AddViewFooter title="Sanction Fund" data={[sanction.asRow]} DeletedValue={takeBack} />;
   return (
     <>
-      <Button preset="outline" text="Add Sanction Fund" onPress={() => setOpen(true)} style={styles.button} />
-      <FieldError text={isMissing && 'Please enter sanction Fund'} />
+      <Button
+        ref={button}
+        {...fault.control}
+        preset="outline"
+        text="Add Sanction Fund"
+        onPress={() => setOpen(true)}
+        style={styles.button}
+      />
+      <FieldError {...fault} />
       {isOpen && <SanctionDialog sanction={sanction} onClose={() => setOpen(false)} />}
     </>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { Picker } from '../../components/common/fields/Picker';
 import type { FieldHandle } from '../../components/common/forms/fields';
 import type { SupplementProps } from '../../workflow/approval/decision';
@@ -17,12 +17,12 @@ export const CasteInput = observer(({ answer, send, handleRef }: Props) => {
   const options = [toOption('Yes', 1), toOption('No', 0)];
   choose(options, answer || 0);
 
-  useEffect(() => {
-    handleRef(() => {
+  useImperativeHandle(handleRef, () => ({
+    check() {
       const isDisputed = field.current?.getValue() === 1;
       return { after: () => send(isDisputed ? 1 : 0) };
-    });
-  });
+    },
+  }));
 
   return (
     <Picker

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { FromToDatePicker } from '../../components/common/fields/FromToDatePicker';
 import type { FieldHandle } from '../../components/common/forms/fields';
+import { together } from '../../components/common/forms/useField';
 import type { Envelope } from '../../core/answers';
 import type { SupplementProps } from '../../workflow/approval/decision';
 
@@ -22,12 +23,13 @@ export const PeriodInput = observer((props: Props) => {
   const { from = 'Start Date', to = 'End Date', send, handleRef } = props;
   const field = useRef<FieldHandle>(null);
 
-  useEffect(() => {
-    handleRef(() => {
-      const { from_date, to_date }: Partial<Period> = Object(field.current?.getValue());
-      return !!from_date && !!to_date && { before: () => send({ from_date, to_date }) };
-    });
-  });
+  useImperativeHandle(handleRef, () => ({
+    ...together(() => [field.current]),
+    check() {
+      const period: Period = Object(field.current?.getValue());
+      return { before: () => send(period) };
+    },
+  }));
 
   return (
     <FromToDatePicker

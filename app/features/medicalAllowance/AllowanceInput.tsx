@@ -1,14 +1,14 @@
+import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Checkbox } from '../../components/common/fields/Checkbox';
-import { DateInput } from '../../components/common/fields/DateInput';
-import type { FieldHandle } from '../../components/common/forms/fields';
+import { useImperativeHandle, useRef, useState } from 'react';
+import type { FormHandle } from '../../components/common/forms/formHandle';
+import { ModelForm } from '../../components/common/forms/ModelForm';
+import { together } from '../../components/common/forms/useField';
 import type { Envelope } from '../../core/answers';
-import { spacing } from '../../core/theme';
 import { showToast } from '../../core/Utils';
-import { AmountField, whole } from '../../workflow/approval/AmountInput';
+import { amountField, whole } from '../../workflow/approval/AmountInput';
 import type { SupplementProps } from '../../workflow/approval/decision';
+import { dayFrom2000 } from '../../workflow/requests/formFields';
 import type { Json } from '../../workflow/requests/rows';
 
 /** What a claim may be for: the key of its tick in the claim, and the box's label. */
@@ -39,53 +39,41 @@ interface Props extends SupplementProps {
 
 /** What a manager settles in a medical claim, whatever the decision: its kinds, its date and its amount. */
 export const AllowanceInput = observer(({ label, claim, granted, send, handleRef }: Props) => {
-  const fields = useRef<Record<string, FieldHandle | null>>({}).current;
-  const keep = (name: string) => (handle: FieldHandle | null) => {
-    fields[name] = handle;
-  };
+  const form = useRef<FormHandle>(null);
+  const [entry] = useState(() => observable<Record<string, string>>({}));
 
-  useEffect(() => {
-    handleRef(() => {
-      const effectiveDate = fields.date?.getValue();
-      const amount = fields.amount?.getValue();
+  useImperativeHandle(handleRef, () => ({
+    ...together(() => [form.current]),
+    check() {
+      form.current?.getForm();
+      const { amount = '', effectiveDate = '' } = entry;
       // a text that is no amount counts as none
-      if (!(whole(amount) >= 0)) {
-        fields.amount?.setError?.(`Please enter ${label}`);
-        return false;
-      }
-      if (!effectiveDate) return false;
-      if (whole(amount) > whole(claim.specialist_amount)) {
-        showToast(`${label} cannot be greater than  Amount Claimed`);
-        return false;
-      }
-      const kinds = KINDS.map(([key]) => key).filter((key) => fields[key]?.getValue());
-      return {
-        before: () => send({ kinds, amount: String(amount), effectiveDate: String(effectiveDate) }),
-      };
-    });
-  });
+      const missing = !(whole(amount) >= 0) && `Please enter ${label}`;
+      const tooMuch =
+        whole(amount) > whole(claim.specialist_amount) && `${label} cannot be greater than  Amount Claimed`;
+      if (tooMuch) showToast(tooMuch);
+      form.current?.fields.input_amount?.setError?.(missing || tooMuch || '');
+      const kinds = KINDS.map(([key]) => key).filter((key) => entry[key] === '1');
+      return { before: () => send({ kinds, amount, effectiveDate }) };
+    },
+  }));
 
   return (
-    <>
-      <View style={styles.kinds}>
-        {KINDS.map(([key, name]) => (
-          <Checkbox key={key} name={name} initialValue={String(claim[key])} handleRef={keep(key)} />
-        ))}
-      </View>
-      <DateInput
-        name="Effective Date *"
-        placeHolder="DD/MM/YYYY"
-        require
-        minimumDate="2000-01-01"
-        maximumDate="2050-01-01"
-        initialDate={String(claim.effective_date ?? '')}
-        handleRef={keep('date')}
-      />
-      <AmountField label={label} initialValue={granted} handleRef={keep('amount')} />
-    </>
+    <ModelForm
+      inside="card"
+      model={entry}
+      fields={() => [
+        ...KINDS.map(
+          ([id, name]) => ({ id, type: 'checkbox', name, initialValue: String(claim[id]) }) as const,
+        ),
+        {
+          ...dayFrom2000('effectiveDate', 'Effective Date *'),
+          placeHolder: 'DD/MM/YYYY',
+          initialDate: String(claim.effective_date ?? ''),
+        },
+        { ...amountField(label, granted), id: 'amount', type: 'input' },
+      ]}
+      handleRef={form}
+    />
   );
-});
-
-const styles = StyleSheet.create({
-  kinds: { columnGap: spacing[4], flexDirection: 'row', flexWrap: 'wrap', paddingTop: spacing[3] },
 });

@@ -4,6 +4,7 @@ import { Button } from '../../components/common/basics/Button';
 import { useOnePress } from '../../components/common/basics/useOnePress';
 import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
 import type { FieldHandle } from '../../components/common/forms/fields';
+import { together } from '../../components/common/forms/useField';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
@@ -24,10 +25,13 @@ export function LoginScreen({ navigation }: ScreenProps) {
     if (!employeeId) employeeField.current?.setError?.(texts.enterUsername);
     if (!password) passwordField.current?.setError?.(texts.enterPassword);
     else if (password.length < 6) passwordField.current?.setError?.(texts.greatePassword);
-    if (!employeeId || password.length < 6) return;
+    const fields = together(() => [employeeField.current, passwordField.current]);
+    if (!employeeId || password.length < 6) return fields.focus();
 
     const result = await AuthStore.login(employeeId, password, navigation);
-    if (!result.status) passwordField.current?.setError?.(result.message);
+    if (result.status) return;
+    passwordField.current?.setError?.(result.message);
+    fields.focus();
   });
 
   return (

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useEffect, useRef } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
-import type { FieldHandle } from '../../components/common/forms/fields';
+import type { FieldHandle, FieldProps } from '../../components/common/forms/fields';
+import { together } from '../../components/common/forms/useField';
 import type { Envelope } from '../../core/answers';
 import type { RootStore } from '../../core/RootStore';
 import { useStores } from '../../core/stores';
@@ -56,42 +57,29 @@ export const AmountInput = observer(
     const field = useRef<FieldHandle>(null);
     const { details = {} } = row;
 
-    useEffect(() => {
-      handleRef((action, hasRemarks) => {
+    useImperativeHandle(handleRef, () => ({
+      ...together(() => [field.current]),
+      check(action) {
         const text = String(field.current?.getValue() ?? '');
-        const message = hasRemarks && isGrant(action) && amountProblem(amount, text, details);
-        if (message) {
-          field.current?.setError?.(message);
-          return false;
-        }
+        field.current?.setError?.((isGrant(action) && amountProblem(amount, text, details)) || '');
         return { before: () => amount.send(stores, row, text) };
-      });
-    });
+      },
+    }));
 
-    return <AmountField label={amount.label} initialValue={details[amount.from]} handleRef={field} />;
+    return <FloatingLabelInput {...amountField(amount.label, details[amount.from])} handleRef={field} />;
   },
 );
 
-interface FieldProps {
-  label: string;
-  initialValue: unknown;
-  handleRef: Ref<FieldHandle>;
-}
-
-export function AmountField({ label, initialValue, handleRef }: FieldProps) {
-  return (
-    <FloatingLabelInput
-      headerName={`${label} *`}
-      placeHolder={label}
-      initialValue={String(initialValue ?? '')}
-      keyboardType="numeric"
-      isNumber
-      maxLength={6}
-      isNotrequire
-      handleRef={handleRef}
-    />
-  );
-}
+/** The field for an amount granted. Whoever draws it tells what is wrong with the amount. */
+export const amountField = (label: string, granted: unknown): FieldProps<'input'> => ({
+  headerName: `${label} *`,
+  placeHolder: label,
+  initialValue: String(granted ?? ''),
+  keyboardType: 'numeric',
+  isNumber: true,
+  maxLength: 6,
+  isNotrequire: true,
+});
 
 /** Amounts are compared as whole numbers, read from the start of their text. */
 export const whole = (value: unknown) => Number.parseInt(String(value), 10);

@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { press } from '../../components/common/forms/fieldTesting';
 import { showToast } from '../../platform/toast';
 import { NetworkOps } from '../../services/NetworkOps';
@@ -50,6 +51,15 @@ describe('the decision', () => {
     remark();
     await decide('Dispatch');
     expect(post).not.toHaveBeenCalled();
+    // a screen reader goes on from the box that lacks its choice
+    await waitFor(() =>
+      expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenLastCalledWith(
+        expect.objectContaining({
+          props: expect.objectContaining({ accessibilityHint: 'Please enter value' }),
+        }),
+        'focus',
+      ),
+    );
 
     choose('Dispatch To', 'NEHA JOSHI');
     await decide('Dispatch');
@@ -102,11 +112,11 @@ describe('an amount', () => {
     enter(text);
     await decide(button);
     shows('Please enter approver remarks');
-    expect(screen.queryByText(/Amount Sanctioned c|enter Amount/)).toBeNull();
+    if (message) shows(message);
+    else expect(screen.queryByText(/Amount Sanctioned c|enter Amount/)).toBeNull();
 
     remark();
     await decide(button);
-    if (message) shows(message);
     expect(send.mock.calls).toEqual(message ? [] : [[stores, expect.objectContaining({ id: 7 }), text]]);
     expect(post).toHaveBeenCalledTimes(message ? 0 : 1);
   });

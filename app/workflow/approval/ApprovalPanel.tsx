@@ -7,6 +7,7 @@ import { FloatingLabelInput } from '../../components/common/fields/FloatingLabel
 import { MultiAttachmentForm } from '../../components/common/fields/MultiAttachmentForm';
 import { Picker } from '../../components/common/fields/Picker';
 import type { FieldHandle } from '../../components/common/forms/fields';
+import { together } from '../../components/common/forms/useField';
 import type { NamedDocument } from '../../core/documents';
 import type { AppNavigation } from '../../core/navigation';
 import { strings } from '../../core/strings';
@@ -18,7 +19,7 @@ import type {
   ApprovalRole,
   Decision,
   Supplement,
-  SupplementCheck,
+  SupplementHandle,
   SupplementProps,
 } from './decision';
 
@@ -76,25 +77,25 @@ export const ApprovalPanel = observer((props: Props) => {
   const remarks = useRef<FieldHandle>(null);
   const target = useRef<FieldHandle>(null);
   const documents = useRef<FieldHandle>(null);
-  const check = useRef<SupplementCheck>(() => ({}));
+  const supplement = useRef<SupplementHandle>(null);
 
   const [decide] = useOnePress(async (action: ApprovalAction) => {
     if (role === 'initiator') return;
+    const along = supplement.current?.check(action) ?? {};
     const text = remarks.current?.getValue();
     if (!text) remarks.current?.setError?.(props.noRemarks?.[role] ?? PARTS[role].noRemarks);
     const dispatchTo = action === 'dispatch' ? target.current?.getValue() : undefined;
-    if (action === 'dispatch' && !dispatchTo) return;
-    // also without remarks, so that all that is missing shows at once
-    const supplement = check.current(action, !!text);
-    if (!text || !supplement) return;
-    if ((await documents.current?.finish?.()) === false) return;
+    if (action !== 'dispatch') target.current?.setError?.('');
+    const fields = together(() => [supplement.current, remarks.current, target.current]);
+    if (fields.hasError()) return fields.focus();
+    if ((await documents.current?.finish?.()) === false) return documents.current?.focus?.();
     const decision: Decision = {
       action,
       remarks: String(text),
       dispatchTo: dispatchTo as Decision['dispatchTo'],
       documents: (documents.current?.getValue() ?? []) as NamedDocument[],
     };
-    await onDecide(decision, supplement);
+    await onDecide(decision, along);
   });
 
   if (role === 'initiator') return null;
@@ -104,13 +105,7 @@ export const ApprovalPanel = observer((props: Props) => {
     <>
       {props.children}
       <View style={styles.panel}>
-        {props.supplement?.({
-          row,
-          role,
-          handleRef: (supplementCheck) => {
-            check.current = supplementCheck;
-          },
-        })}
+        {props.supplement?.({ row, role, handleRef: supplement })}
         {props.documents && <MultiAttachmentForm handleRef={documents} />}
         <FloatingLabelInput placeHolder={part.remarks} maxLength={100} handleRef={remarks} />
         {role === 'dispatch' && (

@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import type { FieldHandle } from '../../components/common/forms/fields';
 import type { Envelope } from '../../core/answers';
 import type { NamedDocument } from '../../core/documents';
 import type { RequestRow } from '../requests/rows';
@@ -25,14 +27,17 @@ export interface Supplement {
   after?(): Promise<unknown>;
 }
 
-/** Tells what an input sends along with a decision, or `false` when that must not be made yet. */
-export type SupplementCheck = (action: ApprovalAction, hasRemarks: boolean) => Supplement | false;
+/** What the panel asks of an input of its own. While the input shows an error nothing is decided. */
+export interface SupplementHandle extends Pick<FieldHandle, 'hasError' | 'focus'> {
+  /** Marks all that the action lacks, and tells what goes along with it. */
+  check(action: ApprovalAction): Supplement;
+}
 
 /** An input of its own in the panel. */
 export interface SupplementProps {
   row: RequestRow;
   role: ApprovalRole;
-  handleRef(check: SupplementCheck): void;
+  handleRef: Ref<SupplementHandle>;
 }
 
 export function approvalRole({ can_dispatch, access }: RequestRow): ApprovalRole {

@@ -9,6 +9,7 @@ import { CustomRadio } from '../../components/common/fields/CustomRadio';
 import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
 import { FormFooterButton } from '../../components/common/forms/FormFooterButton';
 import type { FieldHandle } from '../../components/common/forms/fields';
+import { together } from '../../components/common/forms/useField';
 import { AlertUtils } from '../../components/common/frames/AlertUtils';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import type { ScreenProps } from '../../core/navigation';
@@ -16,6 +17,7 @@ import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
 import { KeyboardScroll } from '../../platform/KeyboardScroll';
+import { walkedByArrows } from '../../platform/optionKeys';
 import type { Subject } from './HistoryStore';
 import type { ActionHistoryModel } from './steps';
 import { Timeline } from './Timeline';
@@ -44,7 +46,7 @@ export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProp
     const comments = String(remarks.current?.getValue() ?? '');
     if (!comments.trim()) {
       remarks.current?.setError?.('Please enter remarks');
-      return;
+      return together(() => [remarks.current]).focus();
     }
     const [step] = GlobalStore.getSelectiveJob;
     if (!step || !data) {
@@ -60,7 +62,7 @@ export const SelectiveRevertScreen = observer(({ navigation, route }: ScreenProp
       <KeyboardScroll contentContainerStyle={styles.content}>
         <Text style={styles.hint}>{HINT}</Text>
         {retry && <LoadFailed onRetry={retry} />}
-        <View role="radiogroup" aria-label={HINT}>
+        <View {...walkedByArrows} role="radiogroup" aria-label={HINT}>
           <Timeline
             steps={revertData}
             choice={(step) =>

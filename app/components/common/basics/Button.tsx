@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
@@ -45,6 +46,7 @@ const textPresets = {
 } satisfies Record<keyof typeof viewPresets, TextStyle>;
 
 interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> {
+  ref?: Ref<View>;
   preset?: keyof typeof viewPresets;
   text?: string;
   style?: StyleProp<ViewStyle>;

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Text } from '../basics/Text';
@@ -36,6 +43,7 @@ export function CustomFilterModal({
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
+  const { fontScale } = useWindowDimensions();
   return (
     <CommonModal isVisible={isVisible} onClose={onCancelPress} label={title ?? label}>
       <KeyboardAvoidingView behavior="padding" style={styles.bottom}>
@@ -43,7 +51,12 @@ export function CustomFilterModal({
           {title && (
             <View style={styles.head}>
               {/* whole letters are among the names of fields, and the keyboard leaves little room */}
-              <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
+              <Text
+                role="heading"
+                aria-level={2}
+                numberOfLines={Math.ceil(2 * fontScale)}
+                style={[styles.title, { minWidth: 160 * fontScale }]}
+              >
                 {fieldName(title)}
               </Text>
               {beside}
@@ -74,7 +87,20 @@ const styles = StyleSheet.create({
     paddingTop: spacing[4],
     width: '100%',
   },
-  head: { alignItems: 'center', flexDirection: 'row', gap: spacing[3], marginBottom: spacing[3] },
-  title: { ...Specs.fontBold, flex: 1, fontSize: FontSizes.sevenTeen },
+  // what stands beside the title goes below it where there is no room for both
+  head: {
+    alignItems: 'center',
+    columnGap: spacing[3],
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginBottom: spacing[3],
+  },
+  title: {
+    ...Specs.fontBold,
+    flexBasis: 0,
+    flexGrow: 1,
+    fontSize: FontSizes.sevenTeen,
+    maxWidth: '100%',
+  },
   content: { flexShrink: 1 },
 });

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { useStores } from '../../../core/stores';
@@ -8,6 +9,7 @@ import type { PickedFile } from '../../../platform/files';
 import { Button } from '../basics/Button';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
+import type { Fault } from '../forms/FieldError';
 import { type FilePickerOptions, useFilePicker } from './useFilePicker';
 
 /** The limits, for the title's line. They name PDF and JPEG whatever the field takes. */
@@ -24,13 +26,13 @@ export function fileFieldName(title: string | undefined, heading = ''): string |
   return isUntitled && !/[.:;]\s*$/.test(heading) ? heading : undefined;
 }
 
-type Props = FilePickerOptions & { file?: PickedFile; onRemove(): void };
+type Props = FilePickerOptions & { ref?: Ref<View>; fault?: Fault; file?: PickedFile; onRemove(): void };
 
 /**
  * The file picked, with its progress while it is uploaded, and the button that picks one. The file comes where the
  * finger was, so that it is seen also at the end of a dialog.
  */
-export const FileChooser = observer(({ file, onRemove, ...options }: Props) => {
+export const FileChooser = observer(({ ref, fault, file, onRemove, ...options }: Props) => {
   const pick = useFilePicker(options);
   const upload = useStores().GlobalStore.uploadProgress;
   const percent = upload && upload.uri === file?.uri ? Math.round(upload.share * 100) : undefined;
@@ -59,7 +61,7 @@ export const FileChooser = observer(({ file, onRemove, ...options }: Props) => {
           {percent !== undefined && <View style={[styles.progress, { width: `${percent}%` }]} />}
         </View>
       )}
-      <Button preset="outline" onPress={pick} style={styles.button}>
+      <Button ref={ref} {...fault?.control} preset="outline" onPress={pick} style={styles.button}>
         <Image source={Images.upload} style={styles.buttonImage} />
         <Text style={styles.buttonText}>{strings.attachment.upload}</Text>
       </Button>

@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { strings } from '../../../core/strings';
 import { palette, Specs, spacing } from '../../../core/theme';
+import { walkedByArrows } from '../../../platform/optionKeys';
 import { Text } from '../basics/Text';
 import { ListView } from '../cards/ListView';
 import { LoadFailed } from '../cards/LoadFailed';
@@ -46,7 +47,7 @@ export function FinderDialog<Person>({ title, subtitle, onClose, card, ...props 
         onSubmitEditing={search}
         onBlur={search}
       />
-      <View style={[styles.found, { height: height * 0.4 + BUTTONS }]}>
+      <View {...walkedByArrows} style={[styles.found, { height: height * 0.4 + BUTTONS }]}>
         <ListView
           items={props.people ?? []}
           windowSize={5}

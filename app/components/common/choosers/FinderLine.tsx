@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
@@ -5,6 +6,7 @@ import { Button } from '../basics/Button';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 import { FloatingLabelInput } from '../fields/FloatingLabelInput';
+import type { Fault } from '../forms/FieldError';
 
 interface Fact {
   label: string;
@@ -14,6 +16,9 @@ interface Fact {
 }
 
 interface Props {
+  /** The button, and what is wrong with the field that it belongs to. */
+  ref?: Ref<View>;
+  fault?: Fault;
   facts: Fact[];
   /** No button is drawn. */
   isLocked?: boolean;
@@ -25,7 +30,7 @@ interface Props {
 }
 
 /** A person in locked boxes, with the button to find another or to remove this one. */
-export function FinderLine({ facts, isLocked, find, onFind, onRemove }: Props) {
+export function FinderLine({ ref, fault, facts, isLocked, find, onFind, onRemove }: Props) {
   return (
     <View>
       {facts.map(({ label, value = '', caption }) => (
@@ -39,6 +44,8 @@ export function FinderLine({ facts, isLocked, find, onFind, onRemove }: Props) {
       ))}
       {!isLocked && (
         <Button
+          ref={ref}
+          {...fault?.control}
           preset="outline"
           onPress={onRemove ?? onFind}
           style={[styles.button, onRemove && styles.remove]}

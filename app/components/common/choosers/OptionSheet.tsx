@@ -1,6 +1,7 @@
 import { memo, useCallback, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { searchData } from '../../../core/Utils';
+import { walkedByArrows } from '../../../platform/optionKeys';
 import { Checkbox } from '../fields/Checkbox';
 import { CustomRadio } from '../fields/CustomRadio';
 import { FloatingLabelInput } from '../fields/FloatingLabelInput';
@@ -54,6 +55,7 @@ export function OptionSheet(props: Props) {
     <CustomFilterModal isVisible title={title} onCancelPress={props.onCancel} onOkPress={submit}>
       {searchLabel && <FloatingLabelInput label={searchLabel} onChange={(text) => setSearch(String(text))} />}
       <FlatList
+        {...walkedByArrows}
         role={isMultiple ? 'group' : 'radiogroup'}
         aria-label={title}
         data={found}

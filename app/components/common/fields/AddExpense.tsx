@@ -9,7 +9,7 @@ import { Button } from '../basics/Button';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
 import type { FieldHandle, FieldProps } from '../forms/fields';
-import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { FieldRegistry, together, useFieldHandle } from '../forms/useField';
 import { FloatingLabelInput } from './FloatingLabelInput';
 import { FromToMonthPicker } from './FromToMonthPicker';
 
@@ -38,7 +38,7 @@ export const AddExpense = observer((props: Props) => {
         for (const part of parts) part.current?.getValue();
         return bill;
       },
-      hasError: () => parts.some((part) => part.current?.hasError?.()),
+      ...together(() => parts.map(({ current }) => current)),
     },
     props.handleRef,
   );

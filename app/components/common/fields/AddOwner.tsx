@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { keyOf } from '../cards/keyOf';
 import { FinderLine } from '../choosers/FinderLine';
-import { FieldError } from '../forms/FieldError';
+import { FieldError, useFault } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import { FormFooterButton } from '../forms/FormFooterButton';
 import type { FieldHandle, FieldProps, Owner } from '../forms/fields';
-import { useField, useFieldHandle } from '../forms/useField';
+import { together, useField, useFieldHandle } from '../forms/useField';
 import { Dialog } from '../frames/Dialog';
 import { FloatingLabelInput } from './FloatingLabelInput';
 
@@ -27,7 +27,8 @@ export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
   const owners = field.value;
   const [isAsked, setAsked] = useState(false);
   const isMissing = !!props.require && !owners.some((owner) => owner.owner_name);
-  useFieldHandle(
+  const fault = useFault(isAsked && isMissing && 'Please enter value');
+  const control = useFieldHandle(
     id,
     {
       getValue: () => {
@@ -46,7 +47,10 @@ export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
     <FieldGroup title={title} name={title ?? placeHolder}>
       {lines.map((owner, position) => (
         <FinderLine
-          key={keyOf(owner)}
+          ref={position ? undefined : control}
+          fault={position ? undefined : fault}
+          // the first line stays whoever it names, and its button keeps the focus
+          key={position && keyOf(owner)}
           facts={[
             isLocked
               ? { label: 'Owner name', value: owner.owner_name }
@@ -61,7 +65,7 @@ export const AddOwner = observer((props: FieldProps<'addOwner'>) => {
           onRemove={position > 1 ? () => setValue(owners.filter((other) => other !== owner)) : undefined}
         />
       ))}
-      <FieldError text={isAsked && isMissing && 'Please enter value'} />
+      <FieldError {...fault} />
       {isOpen && (
         <OwnerDialog
           button={owners.length > 1 ? 'Update' : 'Add Owner'}
@@ -88,9 +92,8 @@ function OwnerDialog({ button, onClose, onAdd }: DialogProps) {
   const add = () => {
     const owner_name = name.current?.getValue();
     const owner_address = address.current?.getValue();
-    if (owner_name && owner_address) {
-      onAdd({ owner_name: String(owner_name), owner_address: String(owner_address) });
-    }
+    if (!owner_name || !owner_address) return together(() => [name.current, address.current]).focus();
+    onAdd({ owner_name: String(owner_name), owner_address: String(owner_address) });
   };
   return (
     <Dialog isVisible title="Add owner" subtitle="You can only add 1 owner" onClose={onClose}>

@@ -11,7 +11,7 @@ import { Image } from '../basics/Image';
 import { hasLongWord } from '../basics/longWord';
 import { AttachementKeyValue, TextKeyValue } from '../cards/KeyValue';
 import { keyOf } from '../cards/keyOf';
-import { FieldError } from '../forms/FieldError';
+import { FieldError, useFault } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { AddFormRow, FieldProps } from '../forms/fields';
 import { FieldRegistry, useFieldHandle } from '../forms/useField';
@@ -24,7 +24,8 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
   const [isAsked, setAsked] = useState(false);
   const isMeant = (row: AddFormRow) => !isLocked && (!props.checkBox || !!row.isChecked);
   const hasNone = !isLocked && !!props.require && !rows.some(isMeant);
-  useFieldHandle(
+  const fault = useFault(isAsked && hasNone && 'Please enter value');
+  const control = useFieldHandle(
     id,
     {
       getValue: () => {
@@ -43,8 +44,8 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
   };
   const list = (
     <>
-      <FieldError text={isAsked && hasNone && 'Please enter value'} />
-      <View role="list">
+      <FieldError {...fault} />
+      <View ref={control} {...fault.control} role="list" tabIndex={-1}>
         {rows.map((row) => (
           <View key={keyOf(row)} role="listitem" style={styles.card}>
             {!isLocked && props.checkBox && <RowCheckbox row={row} />}

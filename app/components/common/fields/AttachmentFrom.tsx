@@ -6,7 +6,7 @@ import { strings } from '../../../core/strings';
 import { AttachementKeyValue } from '../cards/KeyValue';
 import { FileChooser, fileFieldName, fileHint } from '../choosers/FileChooser';
 import { isPickedFile } from '../choosers/useFilePicker';
-import { FieldError } from '../forms/FieldError';
+import { FieldError, useFault } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { FieldProps } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
@@ -29,14 +29,19 @@ export const AttachmentFrom = observer((props: Props) => {
   const file = isPickedFile(field.value) ? field.value : undefined;
   const stored = storedDocument(props) ?? storedDocument(field.value);
   // another choice may have made the document optional since it was missed
-  const error = () => (props.ErrorNotRequired ? '' : field.error);
+  const error = props.ErrorNotRequired ? '' : field.error;
+  const fault = useFault(error);
 
   const getValue = () => {
     const isThere = file || (stored && !props.isAskedAnew);
     if (!isThere && !props.ErrorNotRequired) field.error = strings.attachment.attach;
     return file;
   };
-  useFieldHandle(id, { getValue, hasError: () => !!error() }, props.handleRef);
+  const control = useFieldHandle(
+    id,
+    { getValue, hasError: () => !props.ErrorNotRequired && !!field.error },
+    props.handleRef,
+  );
 
   if (props.editable && !stored) return null;
   return (
@@ -54,6 +59,8 @@ export const AttachmentFrom = observer((props: Props) => {
       )}
       {!props.editable && (
         <FileChooser
+          ref={control}
+          fault={fault}
           types={props.attachType}
           size={size}
           file={file}
@@ -64,7 +71,7 @@ export const AttachmentFrom = observer((props: Props) => {
           onRemove={() => setValue(beforePick.current)}
         />
       )}
-      <FieldError text={error()} />
+      <FieldError {...fault} />
     </FieldGroup>
   );
 });

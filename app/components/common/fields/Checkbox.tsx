@@ -34,7 +34,7 @@ export const Checkbox = observer((props: Props) => {
     field.error = props.require && !isTicked && !isLocked ? 'missing' : '';
     return isTicked;
   };
-  useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
+  const control = useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
 
   const toggle = () => {
     if (isLocked) return;
@@ -44,6 +44,8 @@ export const Checkbox = observer((props: Props) => {
   };
   return (
     <Pressable
+      ref={control}
+      {...(field.error && { 'aria-invalid': true })}
       role="checkbox"
       aria-checked={isTicked}
       aria-label={name ? undefined : label}
@@ -71,6 +73,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     gap: spacing[3],
+    maxWidth: '100%',
     minHeight: 44,
     minWidth: 44,
     paddingVertical: spacing[3],

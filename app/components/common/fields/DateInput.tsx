@@ -27,7 +27,7 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
     field.error = mayStayEmpty ? '' : 'Please select date';
     return undefined;
   };
-  useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
+  const control = useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
 
   const report = (day: string) => {
     props.onChange?.(day);
@@ -58,6 +58,7 @@ export const DateInput = observer((props: FieldProps<'dateInput'> & FieldEvents)
   return (
     <>
       <ChooserBox
+        ref={control}
         name={label}
         caption={props.TopHeaderTitleHide ? undefined : name}
         label={label}

@@ -33,7 +33,8 @@ export const FindEmployee = observer((props: FieldProps<'findEmp'>) => {
     <FieldGroup title={title}>
       {(chosen.length ? chosen : [NOBODY]).map((employee, position) => (
         <FinderLine
-          key={keyOf(employee)}
+          // the first line stays whoever it names, and its button keeps the focus
+          key={position && keyOf(employee)}
           facts={[
             { label: 'Employee code', value: employee.empCode },
             { label: 'Employee name', value: employee.name },

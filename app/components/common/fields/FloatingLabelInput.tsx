@@ -10,6 +10,7 @@ import { growing } from '../../../platform/growing';
 import { Image } from '../basics/Image';
 import { fitted } from '../basics/longWord';
 import { Text } from '../basics/Text';
+import { useFault } from '../forms/FieldError';
 import { FieldFrame, fieldName, inputText, NOTHING, quietCaption, readText } from '../forms/FieldFrame';
 import type { FieldEvents, FieldProps } from '../forms/fields';
 import { SectionTitle } from '../forms/SectionTitle';
@@ -83,6 +84,8 @@ export const FloatingLabelInput = observer((props: Props) => {
     props.handleRef,
   );
 
+  const fault = useFault(props.showError !== false && (errorMessage || field.error));
+
   // a locked text cannot be scrolled through: it shows whole
   const isRead = props.editable && !props.waits;
   const isWrapped = props.multiline || (props.editable && !props.secureTextEntry);
@@ -108,12 +111,11 @@ export const FloatingLabelInput = observer((props: Props) => {
           locked={props.editable}
           waits={props.waits}
           filter={props.filter}
-          error={field.error}
-          errorMessage={errorMessage}
-          showError={props.showError}
+          fault={fault}
         >
           <TextInput
             ref={input}
+            {...fault.control}
             aria-label={fieldName(headerName, label, placeHolder)}
             value={field.value}
             placeholder={placeholder()}

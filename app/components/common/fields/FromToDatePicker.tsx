@@ -4,7 +4,7 @@ import { readBound, writeBound } from '../../../core/bound';
 import { toDay } from '../../../core/dates';
 import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
 import { SideBySide } from '../forms/SideBySide';
-import { FieldRegistry, useField, useFieldHandle } from '../forms/useField';
+import { FieldRegistry, together, useField, useFieldHandle } from '../forms/useField';
 import { DateInput } from './DateInput';
 
 type Props = FieldProps<'from_to_date'> & FieldEvents;
@@ -30,7 +30,7 @@ export const FromToDatePicker = observer((props: Props) => {
         [fromKey]: from.handle.current?.getValue(),
         [toKey]: to.handle.current?.getValue(),
       }),
-      hasError: () => [from, to].some(({ handle }) => handle.current?.hasError?.()),
+      ...together(() => [from.handle.current, to.handle.current]),
     },
     props.handleRef,
   );

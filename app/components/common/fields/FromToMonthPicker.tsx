@@ -3,7 +3,7 @@ import { readBound } from '../../../core/bound';
 import { dayToDate, toMonth } from '../../../core/dates';
 import type { FieldEvents, FieldHandle, FieldProps } from '../forms/fields';
 import { SideBySide } from '../forms/SideBySide';
-import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { FieldRegistry, together, useFieldHandle } from '../forms/useField';
 import { MonthInput } from './MonthInput';
 
 type Props = FieldProps<'from_to_month'> & FieldEvents;
@@ -23,7 +23,7 @@ export function FromToMonthPicker(props: Props) {
     id,
     {
       getValue: () => ({ [fromKey]: from.current?.getValue(), [toKey]: to.current?.getValue() }),
-      hasError: () => [from, to].some((half) => half.current?.hasError?.()),
+      ...together(() => [from.current, to.current]),
     },
     props.handleRef,
   );

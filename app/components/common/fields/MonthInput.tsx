@@ -39,7 +39,7 @@ export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvent
     if (!filter) field.error = 'Please select a date';
     return undefined;
   };
-  useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
+  const control = useFieldHandle(id, { getValue, hasError: () => !!field.error }, props.handleRef);
 
   const submit = () => {
     setDraft(undefined);
@@ -53,6 +53,7 @@ export const MonthInput = observer((props: FieldProps<'monthInput'> & FieldEvent
   return (
     <>
       <ChooserBox
+        ref={control}
         name={label}
         caption={props.TopHeaderTitleHide ? undefined : name}
         label={label}

@@ -13,10 +13,10 @@ import { openAlert } from '../../../platform/alert';
 import type { PickedFile } from '../../../platform/files';
 import { Button } from '../basics/Button';
 import { FileChooser, fileFieldName, fileHint } from '../choosers/FileChooser';
-import { FieldError } from '../forms/FieldError';
+import { FieldError, useFault } from '../forms/FieldError';
 import { FieldGroup } from '../forms/FieldGroup';
 import type { FieldHandle, FieldProps } from '../forms/fields';
-import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { FieldRegistry, together, useFieldHandle } from '../forms/useField';
 import { useRows } from '../forms/useRows';
 import { AddViewFooter } from './AddViewFooter';
 import { FloatingLabelInput } from './FloatingLabelInput';
@@ -40,6 +40,9 @@ export const MultiAttachmentForm = observer((props: Props) => {
   /** The document that is not in the list yet. */
   const [entry] = useState(() => observable({ name: '' }));
   const lacksFile = !file && (!!entry.name || (!!require && rows.length === 0));
+  const fault = useFault(isAsked && lacksFile && strings.attachment.attach);
+  const fileField = useRef<FieldHandle>(null);
+  const control = useFieldHandle(undefined, { getValue: () => file, hasError: () => lacksFile }, fileField);
 
   const upload = async (name: string, picked: PickedFile) => {
     // All documents of such lists are kept under this one process.
@@ -83,7 +86,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
           rows.pop();
         };
       },
-      hasError: () => lacksFile || !!nameField.current?.hasError?.(),
+      ...together(() => [nameField.current, fileField.current]),
     },
     props.handleRef,
   );
@@ -106,6 +109,8 @@ export const MultiAttachmentForm = observer((props: Props) => {
           handleRef={nameField}
         />
         <FileChooser
+          ref={control}
+          fault={fault}
           types={props.multiType}
           file={file}
           onPick={setFile}
@@ -115,7 +120,7 @@ export const MultiAttachmentForm = observer((props: Props) => {
             tell(`Unknown Error: ${JSON.stringify(reason instanceof Error ? reason.message : reason)}`);
           }}
         />
-        <FieldError text={isAsked && lacksFile && strings.attachment.attach} />
+        <FieldError {...fault} />
         <Button preset="action" text="Add" onPress={add} style={styles.add} />
         {list}
       </FieldRegistry.Provider>

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { readBound } from '../../../core/bound';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
+import { walkedByArrows } from '../../../platform/optionKeys';
 import { Text } from '../basics/Text';
 import type { FieldEvents, FieldProps, RadioOption } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
@@ -26,7 +27,13 @@ export const MultiRadioButton = observer((props: Props) => {
   return (
     <View style={styles.field}>
       {headerName && <Text style={styles.caption}>{headerName}</Text>}
-      <View role="radiogroup" aria-label={headerName} aria-disabled={isLocked} style={styles.row}>
+      <View
+        {...walkedByArrows}
+        role="radiogroup"
+        aria-label={headerName}
+        aria-disabled={isLocked}
+        style={styles.row}
+      >
         {field.value.map((option) => (
           <RadioButton
             key={option.value}

@@ -24,7 +24,7 @@ export const NativeDateInput = observer((props: Props) => {
   /** The day marked in the open chooser. */
   const [draft, setDraft] = useState<string>();
   const [isMissing, setMissing] = useState(false);
-  useFieldHandle(
+  const control = useFieldHandle(
     id,
     {
       getValue: () => {
@@ -64,6 +64,7 @@ export const NativeDateInput = observer((props: Props) => {
   return (
     <>
       <ChooserBox
+        ref={control}
         name={label}
         label={label}
         value={formatDay(field.value, 'DD-MM-YYYY')}

@@ -26,7 +26,7 @@ export const Picker = observer((props: Props) => {
     // a choice that the descriptor makes is the model's too
     if (isEmpty(readBound(model, id)) && chosen().length) writeBound(model, id, field.value);
   }, [model, id]);
-  useFieldHandle(
+  const control = useFieldHandle(
     id,
     {
       getValue: () => {
@@ -67,6 +67,7 @@ export const Picker = observer((props: Props) => {
   return (
     <>
       <ChooserBox
+        ref={control}
         name={fieldName(caption, name, placeHolder)}
         caption={caption}
         label={caption ? undefined : name}

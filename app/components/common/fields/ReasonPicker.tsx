@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { isEmpty } from '../../../core/bound';
 import type { FieldHandle, FieldProps, PickerOption } from '../forms/fields';
-import { FieldRegistry, useFieldHandle } from '../forms/useField';
+import { FieldRegistry, together, useFieldHandle } from '../forms/useField';
 import { useOptionList } from '../forms/useOptionList';
 import { FloatingLabelInput } from './FloatingLabelInput';
 import { FormPicker } from './Picker';
@@ -27,7 +27,7 @@ export const ReasonPicker = observer(({ handleRef, ...props }: FieldProps<'reaso
         comment.current?.setError?.('Please enter value.');
         return undefined;
       },
-      hasError: () => [reason, comment].some((part) => part.current?.hasError?.()),
+      ...together(() => [reason.current, comment.current]),
     },
     handleRef,
   );

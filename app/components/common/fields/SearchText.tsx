@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Images } from '../../../assets/Images';
 import { FontSizes, palette } from '../../../core/theme';
 import { Image } from '../basics/Image';
+import { useFault } from '../forms/FieldError';
 import { FieldFrame, inputText } from '../forms/FieldFrame';
 import type { FieldHandle } from '../forms/fields';
 import { useField, useFieldHandle } from '../forms/useField';
@@ -41,8 +42,9 @@ export const SearchText = observer((props: Props) => {
     },
     handleRef,
   );
+  const fault = useFault(errorMessage || field.error);
   return (
-    <FieldFrame active={isFocused} error={field.error} errorMessage={errorMessage}>
+    <FieldFrame active={isFocused} fault={fault}>
       <Image source={Images.search} style={styles.icon} />
       <TextInput
         placeholderTextColor={palette.lightGrayPlaceholder}
@@ -50,6 +52,7 @@ export const SearchText = observer((props: Props) => {
         autoCorrect={false}
         returnKeyType="search"
         {...input}
+        {...fault.control}
         aria-label={label}
         placeholder={label}
         value={field.value}

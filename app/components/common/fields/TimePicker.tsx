@@ -29,7 +29,7 @@ export const TimePicker = observer((props: FieldProps<'timeInput'> & FieldEvents
     field.error = require ? `Please enter ${name ?? ''}` : ' ';
     return undefined;
   };
-  useFieldHandle(
+  const control = useFieldHandle(
     id,
     {
       getValue,
@@ -70,6 +70,7 @@ export const TimePicker = observer((props: FieldProps<'timeInput'> & FieldEvents
   return (
     <>
       <ChooserBox
+        ref={control}
         name={label}
         label={label}
         value={field.value && dayjs(timeToDate(field.value)).format(props.format ?? 'hh:mm a')}

@@ -6,6 +6,7 @@ import { showToast } from '../../../core/Utils';
 import { useOnePress } from '../basics/useOnePress';
 import { FormFooterButton } from '../forms/FormFooterButton';
 import type { FieldHandle, FieldProps } from '../forms/fields';
+import { together } from '../forms/useField';
 import { Loader } from '../frames/Loader';
 import { FloatingLabelInput } from './FloatingLabelInput';
 
@@ -20,7 +21,7 @@ export const WithDraw = observer((props: FieldProps<'withdraw'>) => {
     const remarks = field.current?.getValue();
     if (!remarks) {
       field.current?.setError?.('Please enter the value');
-      return;
+      return together(() => [field.current]).focus();
     }
     const result = await GlobalStore.onSubmit(url, { remarks });
     if (!result.status) {

@@ -1,9 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { Image } from '../basics/Image';
 import { Text } from '../basics/Text';
-import { FieldError } from './FieldError';
+import { type Fault, FieldError, useFault } from './FieldError';
 
 interface FrameProps {
   /** Drawn above the box. */
@@ -21,10 +21,7 @@ interface FrameProps {
   waits?: boolean;
   /** The lower box of a filter sheet, without a label on its border. */
   filter?: boolean;
-  error?: string;
-  /** A line from the screen that holds the field, in place of the field's own. */
-  errorMessage?: string;
-  showError?: boolean;
+  fault?: Fault;
   /** A red border without a text. */
   isMissing?: boolean;
 }
@@ -39,14 +36,11 @@ export function FieldFrame({
   locked,
   waits,
   filter,
-  error,
-  errorMessage,
-  showError = true,
+  fault,
   isMissing,
   children,
 }: FrameProps & { children: ReactNode }) {
-  const message = showError && (errorMessage || error?.trim());
-  const hasError = isMissing || !!message;
+  const hasError = isMissing || !!fault?.text;
   const isText = locked && !waits;
   const title = caption || (isText ? label : undefined);
   const border = hasError
@@ -69,32 +63,58 @@ export function FieldFrame({
       )}
       <View
         style={
-          !isText && [styles.box, filter && styles.low, locked && styles.waiting, { borderColor: border }]
+          !isText && [
+            styles.box,
+            filter && styles.low,
+            locked && styles.waiting,
+            { borderColor: border, outlineColor: border },
+            active && styles.active,
+          ]
         }
       >
         {children}
       </View>
-      <FieldError text={message} />
+      {fault && <FieldError {...fault} />}
     </View>
   );
 }
 
-interface ChooserProps extends FrameProps {
+interface ChooserProps extends Omit<FrameProps, 'fault'> {
+  ref: Ref<View>;
   /** The field's name for screen readers: see `fieldName`. */
   name: string;
   value?: string;
   placeHolder?: string;
   icon: ImageSourcePropType;
+  error?: string;
+  /** A line from the screen that holds the field, in place of the field's own. */
+  errorMessage?: string;
+  showError?: boolean;
   onPress(): void;
 }
 
 /** A box that shows a value and opens a chooser. */
-export function ChooserBox({ name, value, placeHolder, icon, onPress, ...frame }: ChooserProps) {
+export function ChooserBox(props: ChooserProps) {
+  const {
+    ref,
+    name,
+    value,
+    placeHolder,
+    icon,
+    error,
+    errorMessage,
+    showError = true,
+    onPress,
+    ...frame
+  } = props;
   const isText = frame.locked && !frame.waits;
+  const fault = useFault(showError && (errorMessage || error?.trim()));
   return (
     // the placeholder says the same, so the label comes with the value
-    <FieldFrame {...frame} label={value || isText ? frame.label : undefined} filled={!!value}>
+    <FieldFrame {...frame} fault={fault} label={value || isText ? frame.label : undefined} filled={!!value}>
       <Pressable
+        ref={ref}
+        {...fault.control}
         role="combobox"
         aria-label={name}
         // its chooser lies over the whole screen, so nobody meets the box while that is open
@@ -153,6 +173,8 @@ const styles = StyleSheet.create({
     minHeight: 50,
   },
   low: { minHeight: 44 },
+  // as wide a border again, whatever its colour says
+  active: { outlineStyle: 'solid', outlineWidth: 1 },
   waiting: { backgroundColor: palette.disabled },
   // Its last line lies on the border. It takes no room of its own until the text is set larger.
   label: {

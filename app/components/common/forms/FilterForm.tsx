@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isEmpty } from '../../../core/bound';
 import { FontSizes, palette, Specs } from '../../../core/theme';
 import { Text } from '../basics/Text';
@@ -26,6 +26,8 @@ interface Props {
 /** The filter sheet of a list. What is chosen holds once it is applied. */
 export const FilterForm = observer((props: Props) => {
   const { formData, name, onClear, onCancel, onApply } = props;
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / fontScale < 310;
   const [clearings, setClearings] = useState(0);
   const fields = useRef(new Map<string, FieldHandle>()).current;
 
@@ -62,7 +64,7 @@ export const FilterForm = observer((props: Props) => {
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
           <View key={clearings} style={styles.fields}>
             {formData.map((field, index) => (
-              <View key={field.id ?? index} style={styles.cell}>
+              <View key={field.id ?? index} style={isNarrow ? styles.line : styles.cell}>
                 <FilterField field={field} />
               </View>
             ))}
@@ -100,4 +102,5 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   fields: { columnGap: '4%', flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '48%' },
+  line: { width: '100%' },
 });

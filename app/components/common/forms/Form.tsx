@@ -49,7 +49,6 @@ export const Form = observer((props: FormProps) => {
   const { formData, handleRef, renderFooterComponent, buttons, inside, startsAtEnd, ...callbacks } = props;
   const events = useStableEvents(callbacks);
   const fields = useRef<Record<string, FieldHandle>>({}).current;
-  const tops = useRef<Record<string, number>>({}).current;
   const scroll = useRef<ScrollView>(null);
   const isTouched = useRef(false);
   const latest = useRef(formData);
@@ -63,16 +62,7 @@ export const Form = observer((props: FormProps) => {
     };
   }).current;
 
-  useImperativeHandle(handleRef, () => {
-    const showFirstError = () => {
-      const first = latest.current.find((field) => field.id && fields[`input_${field.id}`]?.hasError?.());
-      const top = first?.id && tops[first.id];
-      if (typeof top === 'number')
-        scroll.current?.scrollTo({ y: Math.max(0, top - spacing[5]), animated: true });
-    };
-
-    return formHandle({ formData: () => latest.current, fields, showFirstError });
-  }, []);
+  useImperativeHandle(handleRef, () => formHandle({ formData: () => latest.current, fields }), []);
 
   const { height, fontScale } = useWindowDimensions();
   const isLow = height / fontScale < 500;
@@ -87,7 +77,6 @@ export const Form = observer((props: FormProps) => {
           heading={headingAbove(formData, index)}
           group={isBox(field) && twins.has(captionOf(field)) ? ownerOf(formData, index) : undefined}
           events={events}
-          tops={tops}
         />
       ))}
       <View style={styles.line}>{renderFooterComponent}</View>
@@ -151,12 +140,10 @@ interface FieldSlot {
   /** Tells the field from another of the same caption. */
   group: string | undefined;
   events: FormEvents;
-  /** Where each field begins, for scrolling to it. */
-  tops: Record<string, number>;
 }
 
 /** One field: it redraws when its own descriptor changes, not when a neighbour does. */
-const Field = observer(({ field, heading, group, events, tops }: FieldSlot) => {
+const Field = observer(({ field, heading, group, events }: FieldSlot) => {
   const { fontScale } = useWindowDimensions();
   // The table holds the right component for each type; TypeScript cannot follow the pair through a lookup.
   const Widget = WIDGETS[field.type] as ComponentType<Record<string, unknown>> | undefined;
@@ -166,9 +153,6 @@ const Field = observer(({ field, heading, group, events, tops }: FieldSlot) => {
   return (
     <View
       {...(group && { role: 'group', 'aria-label': fieldName(group) })}
-      onLayout={({ nativeEvent }) => {
-        if (field.id) tops[field.id] = nativeEvent.layout.y;
-      }}
       style={isShort(field) ? [styles.half, { minWidth: 130 * fontScale }] : styles.line}
     >
       {field.section && <SectionTitle title={field.section} />}

@@ -13,7 +13,7 @@ import { isPickedFile } from '../choosers/useFilePicker';
 import { AddViewFooter } from '../fields/AddViewFooter';
 import { Dialog } from '../frames/Dialog';
 import { Loader } from '../frames/Loader';
-import { FieldError } from './FieldError';
+import { FieldError, useFault } from './FieldError';
 import { fieldName } from './FieldFrame';
 import { FieldGroup } from './FieldGroup';
 import type { FormProps } from './Form';
@@ -37,8 +37,8 @@ export const RowEditor = observer((props: Props) => {
   const [entry, setEntry] = useState<object>();
   const [isMissing, setMissing] = useState(false);
 
-  const lacksRows = isMissing && rows.length === 0;
-  useFieldHandle(
+  const fault = useFault(isMissing && rows.length === 0 && EMPTY);
+  const control = useFieldHandle(
     id,
     {
       getValue: () => {
@@ -55,6 +55,8 @@ export const RowEditor = observer((props: Props) => {
     <FieldGroup title={title} name={name}>
       {!isLocked && (
         <Button
+          ref={control}
+          {...fault.control}
           preset="outline"
           text={buttonTitle}
           onPress={() => setEntry(props.entry?.() ?? observable({}))}
@@ -62,7 +64,7 @@ export const RowEditor = observer((props: Props) => {
         />
       )}
       <AddViewFooter data={rows} editable={isLocked} DeletedValue={props.DeletedValue} />
-      <FieldError text={lacksRows && EMPTY} />
+      <FieldError {...fault} />
       {entry && !isLocked && (
         <RowDialog
           {...props}

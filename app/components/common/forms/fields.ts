@@ -365,13 +365,13 @@ export interface FieldHandle {
   getValue(): unknown;
   setValue?(value: unknown): void;
   setError?(text: string): void;
-  /** Puts the cursor into a text field. */
+  /** Leads to the field: a text field gets the cursor. */
   focus?(): void;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
   finish?(): Promise<boolean>;
   /** Puts a stand-in into the model for what `finish` would complete. It is taken out by what comes back. */
   supposeFinished?(): (() => void) | undefined;
-  /** Whether an error line shows, so that the form can scroll to it. */
+  /** Whether an error line shows, so that the form can lead to it. */
   hasError?(): boolean;
 }
 

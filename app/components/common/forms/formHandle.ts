@@ -1,10 +1,11 @@
 import { runInAction } from 'mobx';
 import { isEmpty } from '../../../core/bound';
 import type { FieldDescriptor, FieldHandle, FieldOf, FormValues } from './fields';
+import { together } from './useField';
 
 /** What a screen may ask of its form. */
-export interface FormHandle {
-  /** The values by field id. Every field checks itself, and the first one with an error scrolls into view. */
+export interface FormHandle extends Required<Pick<FieldHandle, 'hasError' | 'focus'>> {
+  /** The values by field id. Every field checks itself, and the first one with an error gets the focus. */
   getForm(): FormValues;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
   finish(): Promise<boolean>;
@@ -18,10 +19,11 @@ interface Source {
   /** The descriptors as they are now. */
   formData(): FieldDescriptor[];
   fields: Record<string, FieldHandle>;
-  showFirstError(): void;
 }
 
-export function formHandle({ formData, fields, showFirstError }: Source): FormHandle {
+export function formHandle({ formData, fields }: Source): FormHandle {
+  const all = together(() => formData().map(({ id }) => fields[`input_${id}`]));
+
   const getForm = () => {
     const values: FormValues = {};
     for (const field of formData().filter(isCollected)) {
@@ -31,14 +33,14 @@ export function formHandle({ formData, fields, showFirstError }: Source): FormHa
       else if (field.type !== 'from_to_date') values[field.id] = value;
       else if (isWholeRange(field, value)) Object.assign(values, value);
     }
-    showFirstError();
+    all.focus();
     return values;
   };
 
   const finish = async () => {
     for (const field of Object.values(fields)) {
       if ((await field.finish?.()) === false) {
-        showFirstError();
+        all.focus();
         return false;
       }
     }
@@ -55,7 +57,7 @@ export function formHandle({ formData, fields, showFirstError }: Source): FormHa
       }
     });
 
-  return { getForm, finish, supposeFinished, fields };
+  return { ...all, getForm, finish, supposeFinished, fields };
 }
 
 type Collected = Exclude<FieldDescriptor, FieldOf<'View' | 'button' | 'withdraw'>>;

@@ -1,6 +1,8 @@
 import { observable, reaction } from 'mobx';
 import { createContext, type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { isEmpty, readBound, writeBound } from '../../../core/bound';
+import { useLeadTo } from '../../../platform/KeyboardScroll';
 import type { FieldHandle } from './fields';
 
 interface Bound<Value> {
@@ -74,17 +76,22 @@ export const FieldRegistry = createContext<((id: string, handle: FieldHandle) =>
   undefined,
 );
 
-/** Hands a field's operations to the form around it and to whoever asked for them by `handleRef`. */
+/**
+ * Hands a field's operations to the form around it and to whoever asked for them by `handleRef`. A field without a way
+ * of its own to take the focus gives the ref that comes back to its control.
+ */
 export function useFieldHandle(id: string | undefined, handle: FieldHandle, handleRef?: Ref<FieldHandle>) {
   const register = useContext(FieldRegistry);
+  const control = useRef<View>(null);
+  const leadTo = useLeadTo();
   const latest = useRef(handle);
-  latest.current = handle;
+  latest.current = { focus: () => control.current && leadTo(control.current), ...handle };
   const [stable] = useState(
     (): FieldHandle => ({
       getValue: () => latest.current.getValue(),
       setValue: handle.setValue && ((value) => latest.current.setValue?.(value)),
       setError: handle.setError && ((text) => latest.current.setError?.(text)),
-      focus: handle.focus && (() => latest.current.focus?.()),
+      focus: () => latest.current.focus?.(),
       finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
       supposeFinished: handle.supposeFinished && (() => latest.current.supposeFinished?.()),
       hasError: () => !!latest.current.hasError?.(),
@@ -92,4 +99,17 @@ export function useFieldHandle(id: string | undefined, handle: FieldHandle, hand
   );
   useImperativeHandle(handleRef, () => stable, []);
   useEffect(() => (id && register ? register(id, stable) : undefined), [id, register]);
+  return control;
 }
+
+/** Several fields as one: whether any of them shows an error, and the way to the first that does. */
+export function together(fields: () => (Showing | null | undefined)[]): Required<Showing> {
+  const first = () => fields().find((field) => field?.hasError?.());
+  return {
+    hasError: () => !!first(),
+    // by then the messages are drawn, and a screen reader reads them
+    focus: () => requestAnimationFrame(() => first()?.focus?.()),
+  };
+}
+
+type Showing = Pick<FieldHandle, 'hasError' | 'focus'>;

@@ -1,7 +1,8 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import type { FieldOf } from '../../../components/common/forms/fields';
+import type { FormHandle } from '../../../components/common/forms/formHandle';
 import { ModelForm } from '../../../components/common/forms/ModelForm';
 import { asList, GENERIC_FAILURE, isYes } from '../../../core/answers';
 import { useStores } from '../../../core/stores';
@@ -39,16 +40,17 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
   const days: StoredDay[] = asList(details.requestDetail);
   const rate = Number(days[0]?.ota_rate_per_hour);
   const isApprover = role === 'approver';
+  const form = useRef<FormHandle>(null);
   const [ticks] = useState(() => observable<Record<string, string>>({}));
   const [admitted] = useState(() => observable({ hours: '', problem: '' }));
 
-  useEffect(() => {
-    handleRef((action) => {
-      if (!isGrant(action)) return {};
-      if (!admitted.hours) {
-        admitted.problem ||= strings.CommonMessages.FillMandatoryFields;
-        return false;
-      }
+  useImperativeHandle(handleRef, () => ({
+    hasError: () => !!admitted.problem,
+    focus: () => form.current?.fields.input_hours?.focus?.(),
+    check(action) {
+      if (!isGrant(action)) admitted.problem = '';
+      else if (!admitted.hours) admitted.problem ||= strings.CommonMessages.FillMandatoryFields;
+      if (!isGrant(action) || !admitted.hours) return {};
       const certified = Object.keys(isApprover ? APPROVED : REVIEWED).map((key) => [key, ticks[key] === '1']);
       const body = {
         id: row.id,
@@ -60,8 +62,8 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
       // the service spells it so
       const path = `${ServiceEnum.otaReimbursement}/${isApprover ? 'approver' : 'reviwer'}/${row.id}`;
       return { before: () => GlobalStore.call('put', path, body) };
-    });
-  });
+    },
+  }));
 
   const checkHours = () => {
     const claimed = days.reduce((sum, { ota_hour }) => sum + minutesOf(ota_hour), 0);
@@ -86,6 +88,7 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
       <ModelForm
         inside="card"
         model={admitted}
+        handleRef={form}
         fields={() => [
           {
             ...time('hours', 'Hours Of OTA (HH:SS)'),

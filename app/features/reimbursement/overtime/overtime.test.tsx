@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { rowOf } from '../../../components/common/forms/rows';
 import { NetworkOps } from '../../../services/NetworkOps';
-import type { SupplementCheck } from '../../../workflow/approval/decision';
+import type { SupplementHandle } from '../../../workflow/approval/decision';
 import { waitingRow } from '../../../workflow/requests/rows';
 import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { DayEntry } from './DayEntry';
@@ -192,38 +193,44 @@ test.each([
     requestDetail: [{ ...day, ota_hour: '01.35' }, { ota_hour: '01.05' }],
     period_checked: '1',
   };
-  let check: SupplementCheck = () => false;
-  await draw(<HoursInput row={row} role={role} handleRef={(latest) => (check = latest)} />);
+  const input = createRef<SupplementHandle>();
+  await draw(<HoursInput row={row} role={role} handleRef={input} />);
   const certificate = screen.getByRole('checkbox', { name: /^The period/ });
   if (role === 'reviewer') fireEvent.press(certificate);
   expect(certificate).toBeChecked();
 
-  act(() => {
-    expect(check(action, true)).toBe(false);
-  });
+  const isRefused = () => {
+    act(() => {
+      input.current?.check(action);
+    });
+    return input.current?.hasError?.();
+  };
+  expect(isRefused()).toBe(true);
   expect(screen.getByText('Please fill Mandatory fields')).toBeOnTheScreen();
   chooseHours('2:41');
   expect(screen.getByText("Hours of OTA can't be more than actual hours")).toBeOnTheScreen();
-  expect(check(action, true)).toBe(false);
+  expect(isRefused()).toBe(true);
   chooseHours('2:40');
   expect(screen.getByText('OTA Amount 660.00')).toBeOnTheScreen();
 
-  await Object(check(action, true)).before();
+  expect(isRefused()).toBe(false);
+  await input.current?.check(action).before?.();
   expect(put).toHaveBeenCalledWith(
     `${service}/${path}/9`,
     { id: 9, admissible_ota_hours: '2.40', ota_amount: '660.00', ...certificates },
     undefined,
   );
-  expect(check('reject', true)).toEqual({});
+  expect(input.current?.check('reject')).toEqual({});
 });
 
 test('no hours are admitted while their rate is unknown', async () => {
   const row = waitingRow('192', { uniqueId: 'ota_uniq_id' })({ id: 9 });
   row.details = { requestDetail: [{ ota_hour: '02.30' }] };
   const manager = { row, role: 'reviewer' } as const;
-  let check: SupplementCheck = () => ({});
-  await draw(<HoursInput {...manager} handleRef={(latest) => (check = latest)} />);
+  const input = createRef<SupplementHandle>();
+  await draw(<HoursInput {...manager} handleRef={input} />);
   chooseHours('2:30');
   expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
-  expect(check('reviewer', true)).toBe(false);
+  input.current?.check('reviewer');
+  expect(input.current?.hasError?.()).toBe(true);
 });

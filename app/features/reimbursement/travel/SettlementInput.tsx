@@ -1,15 +1,15 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
-import type { FieldHandle } from '../../../components/common/forms/fields';
+import { useImperativeHandle, useRef, useState } from 'react';
 import type { FormHandle } from '../../../components/common/forms/formHandle';
 import { ModelForm } from '../../../components/common/forms/ModelForm';
+import { together } from '../../../components/common/forms/useField';
 import { slashDate } from '../../../core/dates';
 import { useStores } from '../../../core/stores';
 import { strings } from '../../../core/strings';
 import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { AmountField, amountProblem } from '../../../workflow/approval/AmountInput';
+import { amountField, amountProblem } from '../../../workflow/approval/AmountInput';
 import { isGrant, type SupplementProps } from '../../../workflow/approval/decision';
 import { dayFrom2000, digits, numeric, optional } from '../../../workflow/requests/formFields';
 
@@ -23,10 +23,10 @@ const amount = {
 export const SettlementInput = observer(({ row, handleRef }: SupplementProps) => {
   const { GlobalStore } = useStores();
   const { details = {}, id } = row;
-  const amountField = useRef<FieldHandle>(null);
   const form = useRef<FormHandle>(null);
   const [entry] = useState(() =>
     observable({
+      amount_approved: '',
       ta_advance: '',
       adjusted_entry: undefined as string | undefined,
       date_dated: '',
@@ -34,47 +34,42 @@ export const SettlementInput = observer(({ row, handleRef }: SupplementProps) =>
     }),
   );
 
-  useEffect(() => {
-    handleRef((action, hasRemarks) => {
-      const approved = String(amountField.current?.getValue() ?? '');
-      const problem = hasRemarks && isGrant(action) && amountProblem(amount, approved, details);
-      if (problem) amountField.current?.setError?.(problem);
-      const { ta_advance, adjusted_entry = 0, date_dated, effective_date } = entry;
-      const isComplete = !!ta_advance && !!date_dated && !!effective_date;
-      if (!isComplete) {
-        form.current?.getForm();
+  useImperativeHandle(handleRef, () => ({
+    ...together(() => [form.current]),
+    check(action) {
+      const { amount_approved, ta_advance, adjusted_entry = 0, date_dated, effective_date } = entry;
+      form.current?.getForm();
+      const problem = isGrant(action) && amountProblem(amount, amount_approved, details);
+      form.current?.fields.input_amount_approved?.setError?.(problem || '');
+      if (!ta_advance || !date_dated || !effective_date)
         showToast(strings.CommonMessages.FillMandatoryFields);
-      }
-      if (problem || !isComplete) return false;
       const body = {
         id,
-        amount_approved: approved || undefined,
+        amount_approved: amount_approved || undefined,
         ta_advance,
         adjusted_entry,
         date_dated: slashDate(date_dated),
         effective_date: slashDate(effective_date),
       };
       return { before: () => GlobalStore.call('patch', `${ServiceEnum.TravelAllowance}/${id}`, body) };
-    });
-  });
+    },
+  }));
 
   return (
-    <>
-      <AmountField label={amount.label} initialValue={details.amount_approved} handleRef={amountField} />
-      <ModelForm
-        inside="card"
-        model={entry}
-        fields={() => [
-          { ...numeric('ta_advance', 'Advance Of T.A Of Rs *', 'Advance Of T.A Of Rs'), maxLength: 6 },
-          optional({
-            ...digits('adjusted_entry', 'Adjusted Vid Journal Entry No.', 'Adjusted Vid Journal Entry No.'),
-            maxLength: 6,
-          }),
-          dayFrom2000('date_dated', 'Dated On *'),
-          dayFrom2000('effective_date', 'Effective Date *'),
-        ]}
-        handleRef={form}
-      />
-    </>
+    <ModelForm
+      inside="card"
+      model={entry}
+      fields={() => [
+        { ...amountField(amount.label, details.amount_approved), id: 'amount_approved', type: 'input' },
+        { ...numeric('ta_advance', 'Advance Of T.A Of Rs *', 'Advance Of T.A Of Rs'), maxLength: 6 },
+        optional({
+          ...digits('adjusted_entry', 'Adjusted Vid Journal Entry No.', 'Adjusted Vid Journal Entry No.'),
+          maxLength: 6,
+        }),
+        dayFrom2000('date_dated', 'Dated On *'),
+        dayFrom2000('effective_date', 'Effective Date *'),
+      ]}
+      handleRef={form}
+    />
   );
 });

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { rowOf } from '../../../components/common/forms/rows';
 import { showToast } from '../../../platform/toast';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { ACTIVE_HOST } from '../../../services/ServiceEnum';
+import type { ApprovalAction, Supplement, SupplementHandle } from '../../../workflow/approval/decision';
 import { choose } from '../../../workflow/options';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
@@ -242,12 +244,16 @@ test('a viewed claim shows the totals that are stored with it', async () => {
 test('managers settle the amount, the advance and its entry, for a revert too', async () => {
   const row = ownRequest(7);
   row.details = readTravel({ detail: [{ amount_approved: '4200', net_amount: '4100' }] });
-  const check = jest.fn();
-  const role = 'reviewer';
-  await draw(
-    <SettlementInput row={row} role={role} handleRef={(latest) => check.mockImplementation(latest)} />,
-  );
-  const ask = (action: string) => act(() => check(action, true));
+  const input = createRef<SupplementHandle>();
+  const manager = { row, role: 'reviewer' } as const;
+  await draw(<SettlementInput {...manager} handleRef={input} />);
+  const ask = (action: ApprovalAction) => {
+    let supplement: Supplement | undefined;
+    act(() => {
+      supplement = input.current?.check(action);
+    });
+    return supplement;
+  };
 
   ask('revert');
   expect(showToast).toHaveBeenLastCalledWith('Please fill Mandatory fields', 'error');
@@ -258,12 +264,12 @@ test('managers settle the amount, the advance and its entry, for a revert too', 
     fireEvent.press(screen.getByText('Submit'));
   }
   ask('reviewer');
-  expect(check).toHaveLastReturnedWith(false);
+  expect(input.current?.hasError?.()).toBe(true);
   expect(screen.getByText('Amount Approved cannot be greater than Net Amount')).toBeOnTheScreen();
 
   fireEvent.changeText(screen.getByLabelText('Amount Approved *'), '4100');
-  ask('reviewer');
-  await check.mock.results.at(-1)?.value.before();
+  await ask('reviewer')?.before?.();
+  expect(input.current?.hasError?.()).toBe(false);
   const day = expect.stringMatching(/^01\/\d\d\/\d{4}$/);
   expect(patch).toHaveBeenCalledWith(
     `${service}/7`,
