@@ -1,11 +1,11 @@
 import { reaction } from 'mobx';
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
-import { asList, GENERIC_FAILURE, isSuccess, type Listed } from '../../../core/answers';
+import { asList, failure, GENERIC_FAILURE, isAnswered, isSuccess, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
 import type { RootStore } from '../../../core/RootStore';
-import { showToast } from '../../../core/Utils';
+import { getFileName, showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
@@ -53,6 +53,7 @@ const idOf = (device: Device) =>
   '';
 
 export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
+  protected override readonly explains = ['message'] as const;
   requestFor: PickerOption[] = [];
   /** The id of the claim by which the device was paid for; that of the buy-back itself, once stored. */
   requestUniqeId = '';
@@ -100,6 +101,7 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
 
   /** Each choice looks the device up, the same one too: the picker replaces the list of options. */
   override start() {
+    this.requestUniqeId ||= this.uniqueId;
     reaction(
       () => this.requestFor,
       () => this.lookUp(),
@@ -143,8 +145,9 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
     const path = `${ServiceEnum.laptopMobileHandsetBuyDetails}?request_for=${kind}`;
     const answer = await this.call<Listed<Device>>('get', path);
     if (options !== this.requestFor) return;
-    this.isUnknown = !isSuccess(answer);
-    if (this.isUnknown) showToast(GENERIC_FAILURE);
+    // where there was no claim, some services refuse; the device can be bought all the same
+    this.isUnknown = !isAnswered(answer);
+    if (!isSuccess(answer)) showToast(failure(answer).message);
 
     const claim = (isSuccess(answer) && asList(answer.data)[0]) || {};
     this.show(claim);
@@ -164,10 +167,10 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
     // what the employee has added stays; the documents of an earlier claim have other keys, and stay with it
     const held = namedDocuments(this.attachment).map(({ path }) => path);
     const stored = asList(device.attachment).flatMap((document) => {
-      const { handset_buy_back_dossier_path: path, handset_buy_back_dossier_doc_name: name } = document;
-      return path && !held.includes(path)
-        ? [documentRow({ name: name ?? '', path, filename: name ?? '' })]
-        : [];
+      const { handset_buy_back_dossier_path: path, handset_buy_back_dossier_doc_name: docName } = document;
+      if (!path || held.includes(path)) return [];
+      const name = docName || getFileName(path);
+      return [documentRow({ name, path, filename: name })];
     });
     this.attachment = [...this.attachment, ...stored];
   }

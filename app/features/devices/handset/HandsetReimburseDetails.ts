@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { asTick } from '../../../core/answers';
 import { readBound } from '../../../core/bound';
 import { slashDate, toDay } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
@@ -45,6 +46,7 @@ export interface Claim {
 }
 
 export class HandsetReimburseDetails extends RequestModel<Claim> {
+  protected override readonly explains = ['message'] as const;
   request_for: PickerOption[] = [];
   request_type = [toOption('First Time', '1'), toOption('Second Time', '2')];
   bill_date = '';
@@ -88,7 +90,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
     this.dob = toDay(claim.dob);
     this.dateOfJoining = toDay(claim.doj);
     this.retirement_date = toDay(claim.retirement_date);
-    this.is_disclaimer = String(claim.is_disclaimer ?? '0');
+    this.is_disclaimer = asTick(claim.is_disclaimer);
     this.uniqueId = claim.handset_data_communication_uniq_id ?? '';
     for (const { type, path, docName } of readDossier(DOSSIER, claim.uploadDocument)) {
       const [slot] = documentOf(type, claim.request_for) ?? [];

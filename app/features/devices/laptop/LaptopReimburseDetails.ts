@@ -1,4 +1,5 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { asTick } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import type { RootStore } from '../../../core/RootStore';
@@ -62,6 +63,7 @@ interface Claim {
 
 export class LaptopReimburseDetails extends RequestModel<Claim> {
   protected readonly process = ProcessId.laptopReimburse;
+  protected override readonly explains = ['message'] as const;
   request_for: PickerOption[] = [];
   entitled_amount: string | undefined = undefined;
   bill_date = '';
@@ -97,7 +99,7 @@ export class LaptopReimburseDetails extends RequestModel<Claim> {
     this.bill_date = toDay(claim.bill_date);
     this.dob = toDay(claim.dob);
     this.retirement_date = toDay(claim.retirement_date);
-    this.is_disclaimer = String(claim.is_disclaimer ?? '0');
+    this.is_disclaimer = asTick(claim.is_disclaimer);
     this.uniqueId = claim.laptop_reimbursement_uniq_id ?? '';
     for (const { type, path, docName } of readDossier(DOSSIER, claim.attachment)) {
       const slot = DOCUMENTS[Number(type) as keyof typeof DOCUMENTS];
@@ -134,7 +136,7 @@ export class LaptopReimburseDetails extends RequestModel<Claim> {
     if (mode === 'add') return this.call('post', ServiceEnum.laptopReimbursement, body);
     return this.call('put', `${ServiceEnum.laptopReimbursement}/${this.id}`, {
       ...body,
-      request_id: this.stored.id,
+      request_id: this.stored.id ?? this.id,
       request_date: slashDate(this.stored.request_date),
       request_uniq_id: this.uniqueId,
     });
