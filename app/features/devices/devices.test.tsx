@@ -34,7 +34,8 @@ const put = jest.spyOn(NetworkOps, 'put');
 beforeEach(() => {
   get.mockImplementation(async (path) => ({
     status: 200,
-    data: path.endsWith('/7') ? record : [{ id: 1, request_for: 'Laptop', buy_back_request_for: 'Laptop' }],
+    // what was claimed already is no longer on offer
+    data: path.endsWith('/7') ? record : [],
   }));
   put.mockResolvedValue({ status: 422, message: 'Claims are closed', data: { amount: ['Too much'] } });
 });
@@ -82,6 +83,7 @@ test.each<[string, Sent]>([
         {
           ...bought,
           request_for: 1,
+          request_for_name: 'Laptop',
           laptop_model: 'Swift',
           laptop_ram: 16,
           laptop_rom: 512,
@@ -91,7 +93,7 @@ test.each<[string, Sent]>([
           }),
         },
       ],
-      body: { request_id: 7, request_uniq_id: 'OWN-7', is_disclaimer: '1', bill },
+      body: { request_for: 1, request_id: 7, request_uniq_id: 'OWN-7', is_disclaimer: '1', bill },
     },
   ],
   [
@@ -103,6 +105,7 @@ test.each<[string, Sent]>([
           {
             ...bought,
             request_for: 1,
+            buy_back_request_for: 'Mobile Handset',
             phone_model: 'Nimbus',
             phone_ram: 8,
             phone_rom: 128,
@@ -113,7 +116,7 @@ test.each<[string, Sent]>([
           },
         ],
       },
-      body: { amount: '500', is_disclaimer: '1', bills: bill },
+      body: { request_for: 1, amount: '500', is_disclaimer: '1', bills: bill },
     },
   ],
   [
@@ -124,6 +127,7 @@ test.each<[string, Sent]>([
         {
           ...bought,
           buy_back_request_for: 1,
+          request_for_name: 'Laptop',
           attachment: [{ handset_buy_back_dossier_path: 'x/letter.pdf' }],
         },
       ],

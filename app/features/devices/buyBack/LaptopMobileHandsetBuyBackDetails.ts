@@ -7,7 +7,7 @@ import { documentRow, namedDocuments } from '../../../core/documents';
 import type { RootStore } from '../../../core/RootStore';
 import { getFileName, showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 import { employeeKeys } from '../employee';
 import { isLaptop } from './LaptopMobileHandsetBuyBack';
@@ -20,6 +20,7 @@ interface StoredDocument {
 /** A buy-back, or the earlier claim for the same device, which the service answers in nearly the same form. */
 interface Device {
   buy_back_request_for?: string | number;
+  request_for_name?: string;
   handset_buy_back_uniq_id?: string;
   handset_data_communication_uniq_id?: string;
   laptop_reimbursement_uniq_id?: string;
@@ -93,7 +94,7 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
 
   protected fill(request: Device) {
     this.show(request);
-    choose(this.requestFor, request.buy_back_request_for);
+    chooseStored(this.requestFor, request.buy_back_request_for, request.request_for_name);
     this.uniqueId = request.handset_buy_back_uniq_id ?? '';
     this.approvedAmount = String(request.approved_amount ?? '0');
     this.remarks = request.remarks ?? '';

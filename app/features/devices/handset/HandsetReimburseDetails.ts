@@ -4,7 +4,7 @@ import { asTick } from '../../../core/answers';
 import { readBound } from '../../../core/bound';
 import { slashDate, toDay } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, toOption } from '../../../workflow/options';
+import { choose, chooseStored, chosen, toOption } from '../../../workflow/options';
 import { readDossier } from '../../../workflow/requests/dossier';
 import {
   type Attached,
@@ -32,6 +32,7 @@ export const DOSSIER = 'handset_data_communication';
 
 export interface Claim {
   request_for?: string | number;
+  buy_back_request_for?: string;
   request_type?: string | number;
   bill_date?: string;
   from_date?: string;
@@ -81,7 +82,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
 
   protected fill(claim: Claim) {
     this.take(claim, ANSWERS);
-    choose(this.request_for, claim.request_for);
+    chooseStored(this.request_for, claim.request_for, claim.buy_back_request_for);
     choose(this.request_type, claim.request_type);
     this.bill_date = toDay(claim.bill_date);
     this.for_month_in = toDay(claim.from_date);

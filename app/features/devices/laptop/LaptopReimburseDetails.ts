@@ -4,7 +4,7 @@ import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import { readDossier } from '../../../workflow/requests/dossier';
 import {
   type Attached,
@@ -51,6 +51,7 @@ const DOCUMENTS = {
 interface Claim {
   id?: number;
   request_for?: string | number;
+  request_for_name?: string;
   bill_date?: string;
   entitled_amount?: string | number;
   request_date?: string;
@@ -94,7 +95,7 @@ export class LaptopReimburseDetails extends RequestModel<Claim> {
   protected fill(claim: Claim) {
     this.stored = claim;
     this.take(claim, ANSWERS);
-    choose(this.request_for, claim.request_for);
+    chooseStored(this.request_for, claim.request_for, claim.request_for_name);
     this.entitled_amount = String(claim.entitled_amount ?? '');
     this.bill_date = toDay(claim.bill_date);
     this.dob = toDay(claim.dob);
