@@ -94,7 +94,8 @@ async function approvalLine({ amount, documents, extra }: ApprovalDescription): 
   return [
     amount && `up to ${amount.max} by ${sent}`,
     documents && 'with documents',
-    extra && `with ${JSON.stringify(extra(row, { ...decision, documents: [] }))}`,
+    extra &&
+      `with ${JSON.stringify(extra(row, { ...decision, documents: [] }), (_key, value) => value ?? 'left out')}`,
   ]
     .filter(Boolean)
     .join('; ');

@@ -17,12 +17,15 @@ const stored = {
   applicable_percentage: 4,
 };
 
+let defaultTotal: number | undefined = 32;
+
 jest.spyOn(NetworkOps, 'get').mockImplementation(async (path) => {
   if (path.endsWith('/7')) return { status: 200, data: [stored] };
+  if (!defaultTotal) return { status: 500 };
   return {
     status: 200,
     data: path.endsWith('percent')
-      ? { cafeteria_percent: 32, max_limit_for_cafeteria_allowance: 35 }
+      ? { cafeteria_percent: defaultTotal, max_limit_for_cafeteria_allowance: 35 }
       : categories,
   };
 });
@@ -83,4 +86,19 @@ test('a stored request shows what was taken then; a change takes the percentages
     is_declared: 1,
     employee_id: stores.AuthStore.empId,
   });
+});
+
+test('a stored total above the default opens no choice before a tick; a view needs the stored request only', async () => {
+  defaultTotal = 4;
+  const changed = new CafeteriaApply(stores);
+  await changed.open('edit', ownRequest(7));
+  expect(changed).toMatchObject({ selectedPercentage: '5', isExceeded: false });
+  for (const row of changed.allowanceCategory) row.SELECT = true;
+  expect(changed).toMatchObject({ isExceeded: true, expectedPercentage: { length: 3 } });
+
+  defaultTotal = undefined;
+  const seen = new CafeteriaApply(stores);
+  await seen.open('view', ownRequest(7));
+  expect(seen).toMatchObject({ selectedPercentage: '4', defaultPercentage: '' });
+  await expect(new CafeteriaApply(stores).open('edit', ownRequest(7))).rejects.toThrow();
 });

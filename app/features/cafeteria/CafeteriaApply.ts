@@ -33,6 +33,7 @@ type Row = Record<string, unknown>;
 /** The allowances that an employee takes. */
 export class CafeteriaApply extends RequestModel<Stored> {
   protected readonly process = ProcessId.cafeteria;
+  protected override readonly explains = ['message'] as const;
   readonly year = String(new Date().getFullYear());
   defaultPercentage = '';
   maxLimit = '';
@@ -53,16 +54,21 @@ export class CafeteriaApply extends RequestModel<Stored> {
     return this.storedTotal ?? String(this.taken.reduce((sum, row) => sum + wholePart(row[PERCENTAGE]), 0));
   }
 
+  /** A stored choice is not compared with the default total before it changes. */
   get isExceeded(): boolean {
-    return (
-      wholePart(this.selectedPercentage) > wholePart(this.defaultPercentage) && this.defaultPercentage !== ''
-    );
+    const { selectedPercentage, defaultPercentage, expectedPercentage } = this;
+    const isAbove = wholePart(selectedPercentage) > wholePart(defaultPercentage);
+    return isAbove && defaultPercentage !== '' && expectedPercentage.length > 0;
   }
 
-  override async getRequest() {
+  /** A view shows the allowances taken then, also where the limits of today cannot be had. */
+  override async getRequest(mode: FormMode) {
+    const isView = mode === 'view';
     const [categories, limits] = await Promise.all([
-      this.ask<Listed<Category>>(ServiceEnum.AllowanceCategory),
-      this.ask(ServiceEnum.CafeteriaAllowancePercentage),
+      isView ? [] : this.ask<Listed<Category>>(ServiceEnum.AllowanceCategory),
+      this.ask(ServiceEnum.CafeteriaAllowancePercentage).catch((error) => {
+        if (!isView) throw error;
+      }),
     ]);
     this.defaultPercentage = String(limits?.cafeteria_percent ?? '');
     this.maxLimit = String(limits?.max_limit_for_cafeteria_allowance ?? '');

@@ -7,18 +7,27 @@ import type { RequestModel } from '../../workflow/requests/RequestModel';
 
 const { Common } = strings;
 
-/** The employee as all claims for devices show him. */
-export const employeeBlock = (claim: RequestModel) =>
-  infoBlock(
+const CAPTIONS = {
+  name: 'Employee name',
+  birth: 'Date of Birth',
+  joining: 'Date of Joining QEB',
+  retirement: 'Date of Retirement',
+};
+
+/** The employee as all claims for devices show him. Some write the captions otherwise. */
+export function employeeBlock(claim: RequestModel, captions: Partial<typeof CAPTIONS> = {}) {
+  const { name, birth, joining, retirement } = { ...CAPTIONS, ...captions };
+  return infoBlock(
     ['Employee Number', Images.user, claim.empId],
-    ['Employee name', Images.user, claim.empName],
+    [name, Images.user, claim.empName],
     ['Designation', Images.designation, claim.designation],
     ['Division', Images.division, claim.divisionName],
     ['Section', Images.division, claim.sectionName],
-    ['Date of Birth', Images.Leave, dashDate(claim.dob)],
-    ['Date of Joining QEB', Images.Leave, dashDate(claim.dateOfJoining)],
-    ['Date of Retirement', Images.Leave, dashDate(claim.retirement_date)],
+    [birth, Images.Leave, dashDate(claim.dob)],
+    [joining, Images.Leave, dashDate(claim.dateOfJoining)],
+    [retirement, Images.Leave, dashDate(claim.retirement_date)],
   );
+}
 
 /** The same on the manager's card. The key of the designation differs. */
 export const employeeCells = (designation = 'designation_type_name'): CellOf[] => [

@@ -44,6 +44,7 @@ test('a draft is sent with whatever there is, a claim only when it is complete',
 test('stored journeys go back with new ones, each in its own form of a day, and add up', async () => {
   const stored = {
     request_id: 'LT-7',
+    total_amount: '120.50',
     requestDetail: [
       {
         ...journey,
@@ -51,9 +52,10 @@ test('stored journeys go back with new ones, each in its own form of a day, and 
         mode_of_travel_name: 'Four Wheeler',
         amount: 120.5,
         proof_document_path: 'x/1.pdf',
-        proof_document: '1.pdf',
+        proof_document: null,
       },
     ],
+    is_disclaimer: true,
     remark: 'Hearing',
     dossier: [
       {
@@ -67,7 +69,7 @@ test('stored journeys go back with new ones, each in its own form of a day, and 
   get.mockResolvedValue({ status: 200, data: [stored] });
   const claim = new LocalTravelAllowanceDetails(stores);
   await claim.open('edit', ownRequest(7));
-  expect(claim).toMatchObject({ total_amount: '120', is_disclaimer: '0', billNo: '77' });
+  expect(claim).toMatchObject({ total_amount: '120.50', is_disclaimer: '1', billNo: '77' });
   claim.conveyence_details.push(rowOf(journeyFields, journey));
 
   expect(await claim.save('edit')).toEqual({ status: true });
@@ -96,4 +98,15 @@ test('a draft without journeys or documents opens, also where the service writes
   const claim = new LocalTravelAllowanceDetails(stores);
   await claim.open('edit', ownRequest(8));
   expect(claim).toMatchObject({ conveyence_details: [], total_amount: '', billNo: '', uniqueId: 'LT-8' });
+});
+
+test('a claim that is refused says so in the words of the answer, and is not sent without journeys', async () => {
+  const claim = new LocalTravelAllowanceDetails(stores);
+  get.mockResolvedValue({ status: 200, data: [{ total_amount: '120', requestDetail: [journey] }] });
+  await claim.open('edit', ownRequest(9));
+  Object.assign(claim, { remark: 'Hearing', billNo: '77', approvedTourDiary: diary });
+  put.mockResolvedValueOnce({ status: 422, message: 'The month is closed', data: { amount: ['Too much'] } });
+  expect(await claim.save('edit')).toEqual({ status: false, message: 'The month is closed' });
+  claim.conveyence_details.pop();
+  expect(await claim.save('edit')).toEqual({ status: false, message: 'Fill All the Mandatory Filelds' });
 });

@@ -1,8 +1,9 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
-import { plainRows, rowOf, wholeSum } from '../../components/common/forms/rows';
-import { asList, type Listed } from '../../core/answers';
+import { plainRows, rowOf, totalOf } from '../../components/common/forms/rows';
+import { asList, asTick, type Listed } from '../../core/answers';
 import { ProcessId, StatusId } from '../../core/constants';
 import { dateFormat, slashDate } from '../../core/dates';
+import { wholePart } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { readDossier } from '../../workflow/requests/dossier';
 import {
@@ -28,9 +29,10 @@ export interface StoredJourney {
 interface Claim {
   request_id?: string;
   requestDetail?: Listed<StoredJourney>;
+  total_amount?: string | number;
   remark?: string;
   is_disclaimer?: string | number;
-  dossier?: Listed<{ bill_no?: string | number }>;
+  dossier?: unknown;
 }
 
 const DOSSIER = 'employee_conveyance_reimbursement_request';
@@ -41,8 +43,13 @@ export const DocumentType = { other: '2687', bill: '2688', approvedTourDiary: '2
 export const documentsOf = ({ dossier }: { dossier?: unknown }) =>
   readDossier(DOSSIER, dossier).map(({ type, path, docName }) => ({ type, path: docName, docName: path }));
 
+/** The bill number of a claim, which its documents carry. */
+export const billNumberOf = ({ dossier }: { dossier?: unknown }) =>
+  asList<{ bill_no?: string | number }>(Object(dossier))[0]?.bill_no;
+
 export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
   protected readonly process = ProcessId.localTravelAllowanceRequest;
+  protected override readonly explains = ['message'] as const;
   conveyence_details: AddFormRow[] = [];
   billNo = '';
   approvedTourDiary: Attached | undefined = undefined;
@@ -50,9 +57,11 @@ export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
   other: Attached | undefined = undefined;
   remark = '';
   is_disclaimer = '1';
+  private stored: { total: unknown; rows: AddFormRow[] } | undefined = undefined;
 
   get total_amount(): string {
-    return String(wholeSum(this.conveyence_details, 'amount') || '');
+    const total = totalOf(this.conveyence_details, 'amount', this.stored);
+    return wholePart(total) ? total : '';
   }
 
   protected read() {
@@ -61,9 +70,10 @@ export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
 
   protected fill(claim: Claim) {
     this.conveyence_details = asList(claim.requestDetail).map(storedJourney);
+    this.stored = { total: claim.total_amount, rows: [...this.conveyence_details] };
     this.remark = claim.remark ?? '';
-    this.is_disclaimer = String(claim.is_disclaimer ?? '0');
-    this.billNo = String(asList(claim.dossier)[0]?.bill_no ?? '');
+    this.is_disclaimer = asTick(claim.is_disclaimer);
+    this.billNo = String(billNumberOf(claim) ?? '');
     this.uniqueId = claim.request_id ?? '';
     for (const { type, path, docName } of documentsOf(claim)) {
       const document = storedDocument(path, docName);
@@ -75,10 +85,9 @@ export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
 
   protected check() {
     if (this.isDraft) return undefined;
-    const { total_amount, remark, approvedTourDiary, billNo } = this;
-    return (
-      this.mandatory(total_amount, remark, approvedTourDiary, billNo) && 'Fill All the Mandatory Filelds'
-    );
+    const { conveyence_details, total_amount, remark, approvedTourDiary, billNo } = this;
+    const missing = this.mandatory(conveyence_details, total_amount, remark, approvedTourDiary, billNo);
+    return missing && 'Fill All the Mandatory Filelds';
   }
 
   protected async send(mode: FormMode) {
@@ -107,7 +116,7 @@ const storedJourney = (journey: StoredJourney): AddFormRow =>
     ...journey,
     travel_date: { value: slashDate(journey.travel_date), label: dateFormat(journey.travel_date) },
     mode_of_travel: { value: journey.mode_of_travel_id, label: journey.mode_of_travel_name },
-    attachement: { path: journey.proof_document_path, docName: journey.proof_document },
+    attachement: storedDocument(journey.proof_document_path, journey.proof_document),
   });
 
 function sentJourney(row: AddFormRow) {

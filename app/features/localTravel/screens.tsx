@@ -5,6 +5,7 @@ import { dateFormat } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { sanctionedAmount } from '../../workflow/approval/AmountInput';
+import { documentsIfAny } from '../../workflow/approval/decision';
 import { cell, documentCells, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
 import {
   claimDisclaimer,
@@ -18,7 +19,12 @@ import {
 import { requestScreens } from '../../workflow/requests/RequestScreens';
 import { inStatus } from '../../workflow/requests/rows';
 import { journeyFields } from './journey';
-import { DocumentType, documentsOf, LocalTravelAllowanceDetails } from './LocalTravelAllowanceDetails';
+import {
+  billNumberOf,
+  DocumentType,
+  documentsOf,
+  LocalTravelAllowanceDetails,
+} from './LocalTravelAllowanceDetails';
 
 const { Common, LocalTravelAllowance } = strings;
 
@@ -61,7 +67,7 @@ export const [LocalTravelAllowanceScreen, LocalTravelAllowanceMssScreen, LocalTr
         cell(Common.Category, 'category_name'),
         cell(Common.Office, 'office_name'),
         cell(Common.OfficeType, 'office_type_name'),
-        cell(Common.billNo, ({ details }) => Object(details?.dossier)[0]?.bill_no),
+        cell(Common.billNo, ({ details = {} }) => billNumberOf(details)),
         statusCell,
         cell(Common.totalAmount, 'total_amount'),
         cell(Common.Remarks, 'remark'),
@@ -84,6 +90,7 @@ export const [LocalTravelAllowanceScreen, LocalTravelAllowanceMssScreen, LocalTr
     },
     approval: {
       documents: ({ can_dispatch }) => !can_dispatch,
+      extra: documentsIfAny,
       amount: sanctionedAmount(
         ServiceEnum.LocalTravelAllowance,
         'total_amount',

@@ -8,8 +8,9 @@ const stored = {
   detail: [
     {
       bill_no: 44,
+      total_amount: 550.75,
       bill: 'x/bill.pdf',
-      declaration: 1,
+      declaration: true,
       is_disclaimer: 0,
       employee_other_allowance_uniq_id: 'OR-7',
     },
@@ -27,8 +28,10 @@ async function openClaim() {
   return claim;
 }
 
-test('a stored claim goes back as it came, with the whole parts of its amounts added up', async () => {
-  expect(await (await openClaim()).save('edit')).toEqual({ status: true });
+test('a stored claim goes back as it came; a refusal says so in the words of the answer', async () => {
+  put.mockResolvedValueOnce({ status: 422, message: 'The month is closed', data: { bill_no: ['Wrong'] } });
+  const claim = await openClaim();
+  expect(await claim.save('edit')).toEqual({ status: false, message: 'The month is closed' });
   const [path, body] = put.mock.lastCall ?? [];
   expect(path).toBe('api-cnb/cb/v1/other-allowance/7');
   expect(body).toMatchObject({
@@ -41,12 +44,14 @@ test('a stored claim goes back as it came, with the whole parts of its amounts a
       },
       { for_period_in: '2023-05-01', other_name_in: 'Torch' },
     ],
-    total_amount_in: '550',
+    total_amount_in: '550.75',
     bill_no: '44',
     declaration_in: '1',
     is_disclaimer: '0',
     bills: 'x/bill.pdf',
   });
+  claim.otherReimbursementDetails.pop();
+  expect(claim.totalAmount).toBe('250');
 });
 
 test.each<object>([

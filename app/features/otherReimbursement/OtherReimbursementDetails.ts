@@ -1,7 +1,7 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
-import { plainRows, rowOf, wholeSum } from '../../components/common/forms/rows';
+import { plainRows, rowOf, totalOf } from '../../components/common/forms/rows';
 import { listed } from '../../components/common/forms/useFieldList';
-import { asList } from '../../core/answers';
+import { asList, asTick, type Listed } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import {
@@ -12,24 +12,25 @@ import {
 } from '../../workflow/requests/RequestModel';
 import { expenseFields } from './expense';
 
+interface Claim {
+  bill_no?: string | number;
+  total_amount?: string | number;
+  bill?: string;
+  other?: string;
+  declaration?: string | number;
+  is_disclaimer?: string | number;
+  employee_other_allowance_uniq_id?: string;
+}
+
 interface Stored {
-  detail: [
-    {
-      bill_no?: string | number;
-      bill?: string;
-      other?: string;
-      declaration?: string | number;
-      is_disclaimer?: string | number;
-      employee_other_allowance_uniq_id?: string;
-    },
-  ];
+  detail: Listed<Claim>;
   /** The months read MM/YYYY. */
-  otherAllowance?: {
+  otherAllowance?: Listed<{
     for_period?: string;
     to_period?: string;
     othername?: string;
     bill_amount?: string | number;
-  }[];
+  }>;
 }
 
 /** The service asks for a period of the claim itself, which only its expenses have. */
@@ -38,23 +39,26 @@ const NO_PERIOD = '1970-01-01';
 export class OtherReimbursementDetails extends RequestModel<Stored> {
   protected readonly process = ProcessId.otherReimbursement;
   protected override readonly needs = ['housing'] as const;
+  protected override readonly explains = ['message'] as const;
   otherReimbursementDetails: AddFormRow[] = [];
   billNo = '';
   bills: Attached | undefined = undefined;
   other: Attached | undefined = undefined;
   declaration = '0';
   disclaimer = '1';
+  private stored: { total: unknown; rows: AddFormRow[] } | undefined = undefined;
 
   get totalAmount(): string {
-    return String(wholeSum(this.otherReimbursementDetails, 'amount'));
+    return totalOf(this.otherReimbursementDetails, 'amount', this.stored);
   }
 
   protected read() {
     const path = `${ServiceEnum.otherReimbursement}/${this.id}`;
-    return this.load<Stored>(path, (data) => Object(data.detail)[0] && data);
+    return this.load<Stored>(path, (data) => asList(Object(data.detail)).length && data);
   }
 
-  protected fill({ detail: [claim], otherAllowance }: Stored) {
+  protected fill({ detail, otherAllowance }: Stored) {
+    const [claim = {}] = asList(detail);
     this.otherReimbursementDetails = asList(otherAllowance).map((expense) =>
       rowOf(listed(expenseFields({})), {
         fromMonthYear: expense.for_period,
@@ -63,11 +67,12 @@ export class OtherReimbursementDetails extends RequestModel<Stored> {
         amount: expense.bill_amount,
       }),
     );
+    this.stored = { total: claim.total_amount, rows: [...this.otherReimbursementDetails] };
     this.billNo = String(claim.bill_no ?? '');
     this.bills = storedDocument(claim.bill);
     this.other = storedDocument(claim.other);
-    this.declaration = String(claim.declaration ?? '0');
-    this.disclaimer = String(claim.is_disclaimer ?? '0');
+    this.declaration = asTick(claim.declaration);
+    this.disclaimer = asTick(claim.is_disclaimer);
     this.uniqueId = claim.employee_other_allowance_uniq_id ?? '';
   }
 

@@ -5,6 +5,7 @@ import { formatDay, toMonth } from '../../core/dates';
 import { strings } from '../../core/strings';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { sanctionedAmount } from '../../workflow/approval/AmountInput';
+import { documentsIfAny } from '../../workflow/approval/decision';
 import { cell, documentCell, numbered, statusCell, tableCell } from '../../workflow/requests/cells';
 import {
   claimDisclaimer,
@@ -86,6 +87,7 @@ export const [OtherReimbursementScreen, OtherReimbursementMssScreen, OtherReimbu
     },
     approval: {
       documents: ({ can_dispatch }) => !!can_dispatch,
+      extra: documentsIfAny,
       amount: sanctionedAmount(ServiceEnum.otherReimbursement, 'total_amount'),
     },
     form: {

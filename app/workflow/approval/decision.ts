@@ -40,6 +40,10 @@ export interface SupplementProps {
   handleRef: Ref<SupplementHandle>;
 }
 
+/** For services that want no empty list of documents. */
+export const documentsIfAny = (_row: RequestRow, { documents }: Decision) =>
+  documents.length ? {} : { documents: undefined };
+
 export function approvalRole({ can_dispatch, access }: RequestRow): ApprovalRole {
   if (can_dispatch) return 'dispatch';
   if (access === 'REVIEW') return 'reviewer';

@@ -80,7 +80,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   }
 
   /** Loads what the form offers for choice. */
-  async getRequest(): Promise<void> {}
+  async getRequest(_mode: FormMode): Promise<void> {}
 
   /** Reads the stored request. */
   protected abstract read(): Promise<Stored>;
@@ -103,7 +103,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     this.row = row;
     const [stored, , isKnown] = await Promise.all([
       mode === 'add' ? undefined : this.read(),
-      this.getRequest(),
+      this.getRequest(mode),
       mode === 'view' || this.store.AuthStore.getParticulars(this.needs),
     ]);
     if (!isKnown) throw new Unavailable('particulars of the employee');

@@ -1,5 +1,5 @@
 import type { FieldDescriptor } from './fields';
-import { plainRows, rowOf, wholeSum } from './rows';
+import { plainRows, rowOf, totalOf, wholeSum } from './rows';
 
 const fields: FieldDescriptor[] = [
   { type: 'input', id: 'reason', name: 'Reason' },
@@ -45,4 +45,16 @@ test('a stored choice that is no longer on offer keeps its name; what is empty i
 test('a sum counts whole parts', () => {
   const rows = ['150.75', '300', '', undefined, 'x'].map((fee) => ({ fee: { value: fee } }));
   expect(wholeSum(rows, 'fee')).toBe(450);
+});
+
+test.each([
+  ['299.70', ['99.90', '99.90', '99.90'], '299.70'],
+  ['299.70', ['99.90', '99.90'], '200'],
+  ['299.70', ['99.90', '99.90', '99.90', '50.50'], '349'],
+  [300, ['99.90', '99.90', '99.90'], '300'],
+  [null, ['99.90', '99.90', '99.90'], '297'],
+])('a stored total of %s with the rows %j is %s', (total, fees, expected) => {
+  const rowsOf = (values: string[]) => values.map((value) => ({ fee: { value } }));
+  const stored = { total, rows: rowsOf(['99.90', '99.90', '99.90']) };
+  expect(totalOf(rowsOf(fees), 'fee', stored)).toBe(expected);
 });

@@ -1,4 +1,6 @@
+import { compareStructural } from 'mobx';
 import { isRecord } from '../../../core/answers';
+import { isEmpty } from '../../../core/bound';
 import { formatDay, toDay, toMonth, toTime } from '../../../core/dates';
 import { wholePart } from '../../../core/Utils';
 import { ACTIVE_HOST } from '../../../services/ServiceEnum';
@@ -38,6 +40,21 @@ export function plainRows(rows: readonly AddFormRow[]): Record<string, string>[]
 /** Adds up the whole parts of what the rows hold in a field: 150.75 counts 150, an empty one nothing. */
 export const wholeSum = (rows: readonly AddFormRow[], id: string): number =>
   plainRows(rows).reduce((sum, row) => sum + wholePart(row[id]), 0);
+
+/**
+ * The total of a claim's rows. That of a stored claim stands; once rows have come or gone, it is its whole part plus or
+ * minus theirs.
+ */
+export function totalOf(
+  rows: readonly AddFormRow[],
+  id: string,
+  stored?: { total: unknown; rows: readonly AddFormRow[] },
+): string {
+  const sum = wholeSum(rows, id);
+  if (!stored || isEmpty(stored.total)) return String(sum);
+  if (compareStructural(rows, stored.rows)) return String(stored.total);
+  return String(wholePart(stored.total) + sum - wholeSum(stored.rows, id));
+}
 
 const headerOf = (field: FieldDescriptor) => field.headerName ?? field.placeHolder;
 

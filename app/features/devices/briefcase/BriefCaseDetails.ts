@@ -1,9 +1,15 @@
+import { asTick } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { toDay, yearSlashDate } from '../../../core/dates';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { readDossier } from '../../../workflow/requests/dossier';
-import { type Attached, type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+import {
+  type Attached,
+  type FormMode,
+  RequestModel,
+  storedDocument,
+} from '../../../workflow/requests/RequestModel';
 import { employeeKeys } from '../employee';
 
 /** What the organisation pays for a briefcase at most. Others are entitled to none. */
@@ -19,16 +25,14 @@ const ENTITLEMENT = new Map([
 
 export const DocumentType = { bills: '2675', undertaking: '2676', other: '2677' };
 
+/** Answers whose fields and stored keys have the same names. */
+const ANSWERS = ['subject', 'entitled_amount', 'amount', 'bill_number', 'remarks'] as const;
+
 interface Claim {
-  subject?: string;
-  entitled_amount?: string;
-  amount?: string;
   bill_Date?: string;
-  bill_number?: string;
   purchase_name_address?: string;
-  remarks?: string;
-  undertaking?: string;
-  is_disclaimer?: string;
+  undertaking?: string | number;
+  is_disclaimer?: string | number;
   dob?: string;
   retirement_date?: string;
   briefcase_reimbursement_uniq_id?: string;
@@ -38,6 +42,7 @@ type Stored = { 0: Claim; dossier?: unknown };
 
 export class BriefCaseDetails extends RequestModel<Stored> {
   protected readonly process = ProcessId.briefCase;
+  protected override readonly explains = ['message'] as const;
   subject = '';
   entitled_amount: string | undefined = undefined;
   amount = '';
@@ -61,21 +66,18 @@ export class BriefCaseDetails extends RequestModel<Stored> {
   }
 
   protected fill({ 0: claim, dossier }: Stored) {
-    this.subject = claim.subject ?? '';
-    this.entitled_amount = claim.entitled_amount ?? '';
-    this.amount = claim.amount ?? '';
+    this.take(claim, ANSWERS);
     this.bill_date = toDay(claim.bill_Date);
-    this.bill_number = claim.bill_number ?? '';
     this.purchased_address = claim.purchase_name_address ?? '';
-    this.remarks = claim.remarks ?? '';
-    this.undertaking = claim.undertaking ?? '0';
-    this.is_disclaimer = claim.is_disclaimer ?? '0';
+    this.undertaking = asTick(claim.undertaking);
+    this.is_disclaimer = asTick(claim.is_disclaimer);
     this.dob = toDay(claim.dob);
     this.retirement_date = toDay(claim.retirement_date);
     this.uniqueId = claim.briefcase_reimbursement_uniq_id ?? '';
-    for (const { type, serverName, path } of readDossier('briefcase_reimbursement', dossier)) {
-      if (type === DocumentType.bills) this.bills_attachment = { docName: serverName, path };
-      if (type === DocumentType.other) this.Other = { docName: serverName, path };
+    for (const { type, path, serverName, docName } of readDossier('briefcase_reimbursement', dossier)) {
+      const document = storedDocument(path, serverName || docName);
+      if (type === DocumentType.bills) this.bills_attachment = document;
+      if (type === DocumentType.other) this.Other = document;
     }
   }
 

@@ -3,6 +3,7 @@ import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { sanctionedAmount } from '../../../workflow/approval/AmountInput';
+import { documentsIfAny } from '../../../workflow/approval/decision';
 import { cell, dossierCells } from '../../../workflow/requests/cells';
 import {
   claimDisclaimer,
@@ -64,8 +65,7 @@ export const [BriefcaseScreen, BriefcaseMssScreen, BriefcaseFormScreen] = reques
   },
   approval: {
     documents: true,
-    // this service wants no empty list
-    extra: (_row, { documents }) => (documents.length ? {} : { documents: undefined }),
+    extra: documentsIfAny,
     amount: sanctionedAmount(ServiceEnum.briefcaseReimbursementReview, 'amount'),
   },
   form: {

@@ -85,15 +85,16 @@ test('a stored buy-back stays itself, and keeps its documents, when another devi
   });
 });
 
-test('nothing is sent while the look-up of the device has failed', async () => {
+test('nothing is sent while the look-up of the device has failed; one that finds nothing stops nobody', async () => {
   const request = await openRequest();
   earlier = { status: 500 };
   await pick(request, 1);
   expect(toast).toHaveBeenCalledWith('Something went wrong');
   Object.assign(request, { remarks: 'x', attachment: [{}] });
   expect(await request.save('edit')).toMatchObject({ status: false });
-  earlier = { status: 200, data: [] };
+  earlier = { status: 404, message: 'No claim found' };
   await pick(request, 1);
+  expect(toast).toHaveBeenLastCalledWith('No claim found');
   Object.assign(request, { remarks: 'x', attachment: [{}] });
   expect(await request.save('edit')).toEqual({ status: true });
 });

@@ -1,13 +1,13 @@
 import { reaction } from 'mobx';
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
-import { asList, GENERIC_FAILURE, isSuccess, type Listed } from '../../../core/answers';
+import { asList, failure, GENERIC_FAILURE, isAnswered, isSuccess, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
 import type { RootStore } from '../../../core/RootStore';
-import { showToast } from '../../../core/Utils';
+import { getFileName, showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 import { employeeKeys } from '../employee';
 import { isLaptop } from './LaptopMobileHandsetBuyBack';
@@ -20,6 +20,7 @@ interface StoredDocument {
 /** A buy-back, or the earlier claim for the same device, which the service answers in nearly the same form. */
 interface Device {
   buy_back_request_for?: string | number;
+  request_for_name?: string;
   handset_buy_back_uniq_id?: string;
   handset_data_communication_uniq_id?: string;
   laptop_reimbursement_uniq_id?: string;
@@ -53,6 +54,7 @@ const idOf = (device: Device) =>
   '';
 
 export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
+  protected override readonly explains = ['message'] as const;
   requestFor: PickerOption[] = [];
   /** The id of the claim by which the device was paid for; that of the buy-back itself, once stored. */
   requestUniqeId = '';
@@ -92,7 +94,7 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
 
   protected fill(request: Device) {
     this.show(request);
-    choose(this.requestFor, request.buy_back_request_for);
+    chooseStored(this.requestFor, request.buy_back_request_for, request.request_for_name);
     this.uniqueId = request.handset_buy_back_uniq_id ?? '';
     this.approvedAmount = String(request.approved_amount ?? '0');
     this.remarks = request.remarks ?? '';
@@ -100,6 +102,7 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
 
   /** Each choice looks the device up, the same one too: the picker replaces the list of options. */
   override start() {
+    this.requestUniqeId ||= this.uniqueId;
     reaction(
       () => this.requestFor,
       () => this.lookUp(),
@@ -143,8 +146,9 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
     const path = `${ServiceEnum.laptopMobileHandsetBuyDetails}?request_for=${kind}`;
     const answer = await this.call<Listed<Device>>('get', path);
     if (options !== this.requestFor) return;
-    this.isUnknown = !isSuccess(answer);
-    if (this.isUnknown) showToast(GENERIC_FAILURE);
+    // where there was no claim, some services refuse; the device can be bought all the same
+    this.isUnknown = !isAnswered(answer);
+    if (!isSuccess(answer)) showToast(failure(answer).message);
 
     const claim = (isSuccess(answer) && asList(answer.data)[0]) || {};
     this.show(claim);
@@ -164,10 +168,10 @@ export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
     // what the employee has added stays; the documents of an earlier claim have other keys, and stay with it
     const held = namedDocuments(this.attachment).map(({ path }) => path);
     const stored = asList(device.attachment).flatMap((document) => {
-      const { handset_buy_back_dossier_path: path, handset_buy_back_dossier_doc_name: name } = document;
-      return path && !held.includes(path)
-        ? [documentRow({ name: name ?? '', path, filename: name ?? '' })]
-        : [];
+      const { handset_buy_back_dossier_path: path, handset_buy_back_dossier_doc_name: docName } = document;
+      if (!path || held.includes(path)) return [];
+      const name = docName || getFileName(path);
+      return [documentRow({ name, path, filename: name })];
     });
     this.attachment = [...this.attachment, ...stored];
   }

@@ -2,6 +2,7 @@ import type { FieldList } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
+import { documentsIfAny } from '../../../workflow/approval/decision';
 import { type CellOf, cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
 import { choice, date, known, locked, longText } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
@@ -14,7 +15,12 @@ const texts = strings.Reimbursement.laptopMobileHandsetBuyBack;
 
 /** The earlier claim tells what is known of the device. */
 const fields = (request: LaptopMobileHandsetBuyBackDetails): FieldList => [
-  employeeBlock(request),
+  employeeBlock(request, {
+    name: 'Employee Name',
+    birth: 'Date Of Birth',
+    joining: 'Date Of Joining QEB',
+    retirement: 'Date Of Retirement',
+  }),
   choice('requestFor', 'Request For *', 'Enter details'),
   known('requestUniqeId', 'Request ID'),
   ...(request.isLaptop
@@ -96,6 +102,7 @@ export const [
   },
   approval: {
     documents: true,
+    extra: documentsIfAny,
     amount: {
       label: 'Amount Sanctioned',
       from: 'final_approved_amount',

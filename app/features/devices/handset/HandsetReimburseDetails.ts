@@ -1,9 +1,10 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { asTick } from '../../../core/answers';
 import { readBound } from '../../../core/bound';
 import { slashDate, toDay } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, toOption } from '../../../workflow/options';
+import { choose, chooseStored, chosen, toOption } from '../../../workflow/options';
 import { readDossier } from '../../../workflow/requests/dossier';
 import {
   type Attached,
@@ -31,6 +32,7 @@ export const DOSSIER = 'handset_data_communication';
 
 export interface Claim {
   request_for?: string | number;
+  buy_back_request_for?: string;
   request_type?: string | number;
   bill_date?: string;
   from_date?: string;
@@ -45,6 +47,7 @@ export interface Claim {
 }
 
 export class HandsetReimburseDetails extends RequestModel<Claim> {
+  protected override readonly explains = ['message'] as const;
   request_for: PickerOption[] = [];
   request_type = [toOption('First Time', '1'), toOption('Second Time', '2')];
   bill_date = '';
@@ -79,7 +82,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
 
   protected fill(claim: Claim) {
     this.take(claim, ANSWERS);
-    choose(this.request_for, claim.request_for);
+    chooseStored(this.request_for, claim.request_for, claim.buy_back_request_for);
     choose(this.request_type, claim.request_type);
     this.bill_date = toDay(claim.bill_date);
     this.for_month_in = toDay(claim.from_date);
@@ -88,7 +91,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
     this.dob = toDay(claim.dob);
     this.dateOfJoining = toDay(claim.doj);
     this.retirement_date = toDay(claim.retirement_date);
-    this.is_disclaimer = String(claim.is_disclaimer ?? '0');
+    this.is_disclaimer = asTick(claim.is_disclaimer);
     this.uniqueId = claim.handset_data_communication_uniq_id ?? '';
     for (const { type, path, docName } of readDossier(DOSSIER, claim.uploadDocument)) {
       const [slot] = documentOf(type, claim.request_for) ?? [];

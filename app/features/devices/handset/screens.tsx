@@ -60,7 +60,7 @@ const fields = (claim: HandsetReimburseDetails): FieldList => {
   const isHandset = claim.kind === HANDSET;
   const isDataDevice = claim.kind === DATA_DEVICE;
   return [
-    employeeBlock(claim),
+    employeeBlock(claim, { name: 'Employee Name' }),
     choice('request_for', 'Request For *', 'Enter details'),
     isDataDevice && choice('request_type', 'Request Type *', 'Enter details'),
     longText('subject', 'Subject *', 'Subject', 200),
@@ -82,10 +82,11 @@ const fields = (claim: HandsetReimburseDetails): FieldList => {
 };
 
 const kindOf = ({ details }: RequestRow) => String(details?.request_for);
+/** A cell of one kind of claim only. What is none for a handset counts as one for a data device. */
 const only =
   (kind: string, shown: CellOf): CellOf =>
   (row) =>
-    kindOf(row) === kind ? shown(row) : undefined;
+    (kindOf(row) === HANDSET) === (kind === HANDSET) ? shown(row) : undefined;
 const documents = ({ details }: RequestRow) => readDossier(DOSSIER, details?.uploadDocument);
 
 export const [HandsetReimburseScreen, HandsetReimburseMssScreen, HandsetReimburseFormScreen] = requestScreens(

@@ -1,9 +1,10 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { asTick } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import { readDossier } from '../../../workflow/requests/dossier';
 import {
   type Attached,
@@ -50,6 +51,7 @@ const DOCUMENTS = {
 interface Claim {
   id?: number;
   request_for?: string | number;
+  request_for_name?: string;
   bill_date?: string;
   entitled_amount?: string | number;
   request_date?: string;
@@ -62,6 +64,7 @@ interface Claim {
 
 export class LaptopReimburseDetails extends RequestModel<Claim> {
   protected readonly process = ProcessId.laptopReimburse;
+  protected override readonly explains = ['message'] as const;
   request_for: PickerOption[] = [];
   entitled_amount: string | undefined = undefined;
   bill_date = '';
@@ -92,12 +95,12 @@ export class LaptopReimburseDetails extends RequestModel<Claim> {
   protected fill(claim: Claim) {
     this.stored = claim;
     this.take(claim, ANSWERS);
-    choose(this.request_for, claim.request_for);
+    chooseStored(this.request_for, claim.request_for, claim.request_for_name);
     this.entitled_amount = String(claim.entitled_amount ?? '');
     this.bill_date = toDay(claim.bill_date);
     this.dob = toDay(claim.dob);
     this.retirement_date = toDay(claim.retirement_date);
-    this.is_disclaimer = String(claim.is_disclaimer ?? '0');
+    this.is_disclaimer = asTick(claim.is_disclaimer);
     this.uniqueId = claim.laptop_reimbursement_uniq_id ?? '';
     for (const { type, path, docName } of readDossier(DOSSIER, claim.attachment)) {
       const slot = DOCUMENTS[Number(type) as keyof typeof DOCUMENTS];
@@ -134,7 +137,7 @@ export class LaptopReimburseDetails extends RequestModel<Claim> {
     if (mode === 'add') return this.call('post', ServiceEnum.laptopReimbursement, body);
     return this.call('put', `${ServiceEnum.laptopReimbursement}/${this.id}`, {
       ...body,
-      request_id: this.stored.id,
+      request_id: this.stored.id ?? this.id,
       request_date: slashDate(this.stored.request_date),
       request_uniq_id: this.uniqueId,
     });
