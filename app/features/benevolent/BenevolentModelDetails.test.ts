@@ -84,6 +84,20 @@ test('a new request needs its reason, and is sent without blanks around what was
 });
 
 test.each([
+  ['add', 'Fund closed'],
+  ['edit', 'In words'],
+] as const)('a refusal to %s is explained "%s"', async (mode, message) => {
+  answerWith(stored);
+  const request = new BenevolentModelDetails(stores);
+  await request.open(mode, row);
+  choose(request.reason_type_id, 2);
+  Object.assign(request, { advance_amount: '500', no_of_instalments: '5', remark: 'Surgery' });
+  const refusal = { status: 422, message: 'In words', data: 'Fund closed' };
+  (mode === 'add' ? post : put).mockResolvedValueOnce(refusal);
+  expect(await request.save(mode)).toEqual({ status: false, message });
+});
+
+test.each([
   [
     'with its document',
     document,
@@ -112,6 +126,7 @@ test.each([
 test.each([
   [{ sanction_amount: 60000, fund_available: '1' }, '60000', 'Yes'],
   [{ sanction_amount: '500', fund_available: 2 }, '500', 'No'],
+  [{ sanction_amount: 0, fund_available: 0 }, '0', 'No'],
   [{ sanction_amount: null }, '--', '--'],
 ])('of %j people read "%s" and "%s"', async (granted, sanction, fund) => {
   answerWith({ ...stored, ...granted });

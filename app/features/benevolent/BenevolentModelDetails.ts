@@ -1,4 +1,6 @@
 import type { PickerOption } from '../../components/common/forms/fields';
+import type { Explanation } from '../../core/answers';
+import { isEmpty } from '../../core/bound';
 import { ProcessId } from '../../core/constants';
 import { toDay } from '../../core/dates';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -33,6 +35,7 @@ export const FundAvailable = { yes: '1', no: '2' };
 export class BenevolentModelDetails extends RequestModel<Advance> {
   protected readonly process = ProcessId.benevolent;
   protected override readonly needs = ['master', 'profile'] as const;
+  protected override explains: readonly Explanation[] = [];
   reason_type_id: PickerOption[] = [];
   advance_amount = '';
   no_of_instalments = '';
@@ -59,9 +62,13 @@ export class BenevolentModelDetails extends RequestModel<Advance> {
       advance.benevolent_fund_dossier_path,
       advance.benevolent_fund_dossier_doc_name,
     );
-    this.sanction = String(advance.sanction_amount || '--');
-    if (advance.fund_available)
+    if (!isEmpty(advance.sanction_amount)) this.sanction = String(advance.sanction_amount);
+    if (!isEmpty(advance.fund_available))
       this.fund = String(advance.fund_available) === FundAvailable.yes ? 'Yes' : 'No';
+  }
+
+  override start(mode: FormMode) {
+    if (mode === 'edit') this.explains = ['message'];
   }
 
   protected check() {
@@ -96,7 +103,7 @@ export class BenevolentModelDetails extends RequestModel<Advance> {
       });
     }
     const { request_date, dossier_id } = this.stored;
-    const path = `${ServiceEnum.benevolentFund}/${this.row?.uniqueId}`;
+    const path = `${ServiceEnum.benevolentFund}/${this.uniqueId}`;
     return this.call('put', path, { ...body, request_date: toDay(request_date), dossier_id });
   }
 }

@@ -9,7 +9,7 @@ const purposes = [1, 2, 6].map((id) => ({ id, cpf_withdraw_reason: `Purpose ${id
 const stored = {
   id: 7,
   cpf_settlement_uniq_id: 'PF-7',
-  is_tenure: 0,
+  is_tenure: false,
   claim_type_id: 2,
   father_name: 'OM PRAKASH',
   mobile_no: '1',
@@ -17,7 +17,7 @@ const stored = {
   amount: 400000,
   temp_advance: '0',
   advance_amount: 500,
-  declared_liable: 1,
+  declared_liable: true,
   attachments: [
     { cpf_settlement_dossier_doc_name: 'slip.pdf', cpf_settlement_dossier_path: 'documents/slip.pdf' },
   ],
@@ -108,6 +108,25 @@ test('a stored claim keeps its answers, and has what is known of the employee to
       cpfSettlementRequestId: '7',
     },
   ]);
+});
+
+test.each([
+  [0, '188'],
+  [false, '188'],
+  ['1', '678'],
+])('a claim whose tenure transfer is %j goes through process %s', (is_tenure, process) => {
+  expect(stores.CpfStore.cpfClaimData.source.detail.process?.({ is_tenure })).toBe(process);
+});
+
+test('a purpose that is no longer on offer stays with its claim, and a refusal tells the broken rule', async () => {
+  const purpose_of_cpf_withdraw = { cpf_withdraw_reason: 'Purpose 9' };
+  answers['7'] = { ...stored, purpose_cpf_withdraw_id: 9, purpose_of_cpf_withdraw };
+  const claim = await claimFor('edit');
+  answers['7'] = stored;
+  const data = { reason: 'In words', validation_errors: { amount: ['By a rule'] } };
+  put.mockResolvedValueOnce({ status: 422, data });
+  expect(await claim.save('edit')).toEqual({ status: false, message: 'By a rule' });
+  expect(put.mock.lastCall?.[1]).toMatchObject({ purpose_cpf_withdraw_id: '9' });
 });
 
 test('another purpose must be named, and is still sent once it is not asked for', async () => {

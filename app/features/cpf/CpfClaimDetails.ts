@@ -1,12 +1,12 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
-import { asList, type Listed } from '../../core/answers';
+import { asList, asTick, type Listed } from '../../core/answers';
 import { isEmpty, writeBound } from '../../core/bound';
 import { ProcessId } from '../../core/constants';
 import { toDay, today } from '../../core/dates';
 import type { RootStore } from '../../core/RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { choose, chosen, toOption } from '../../workflow/options';
+import { choose, chooseStored, chooseYesOrNo, chosen, toOption } from '../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -24,9 +24,11 @@ interface StoredFile {
 interface Claim extends StoredFile {
   id?: string | number;
   cpf_settlement_uniq_id?: string;
-  is_tenure?: string | number;
+  is_tenure?: string | number | boolean;
   claim_type_id?: string | number;
+  cpf_claim_type?: { claim_type_name?: string } | null;
   purpose_cpf_withdraw_id?: string | number;
+  purpose_of_cpf_withdraw?: { cpf_withdraw_reason?: string } | null;
   temp_advance?: string | number;
   attachments?: Listed<StoredFile>;
 }
@@ -64,6 +66,7 @@ const fixedAmount = (basic: number) => 3 * (basic + (18.4 * basic) / 100);
 export class CpfClaimDetails extends RequestModel<Claim> {
   protected readonly process = ProcessId.cpfClaim;
   protected override readonly needs = ['master'] as const;
+  protected override readonly explains = ['rule'] as const;
   is_tenure = [toOption('Yes', '1'), toOption('No', '0')];
   claim_type_id: PickerOption[] = [];
   member_name = '';
@@ -131,8 +134,13 @@ export class CpfClaimDetails extends RequestModel<Claim> {
   }
 
   protected fill(claim: Claim) {
-    this.take(claim, [...TEXTS, ...DECLARATIONS]);
-    for (const id of CHOICES) if (!isEmpty(claim[id])) choose(this[id], claim[id]);
+    this.take(claim, TEXTS);
+    for (const id of DECLARATIONS) this[id] = asTick(Reflect.get(claim, id));
+    chooseYesOrNo(this.is_tenure, claim.is_tenure);
+    chooseStored(this.claim_type_id, claim.claim_type_id, claim.cpf_claim_type?.claim_type_name);
+    const purpose = claim.purpose_of_cpf_withdraw?.cpf_withdraw_reason;
+    chooseStored(this.purpose_cpf_withdraw_id, claim.purpose_cpf_withdraw_id, purpose);
+    if (!isEmpty(claim.temp_advance)) choose(this.temp_advance, claim.temp_advance);
     this.uniqueId = claim.cpf_settlement_uniq_id ?? '';
     this.storedId = String(claim.id ?? this.id);
     const file = asList(claim.attachments)[0] ?? claim;
@@ -167,7 +175,7 @@ export class CpfClaimDetails extends RequestModel<Claim> {
       ...Object.fromEntries(
         answers.filter(([, value]) => !isEmpty(value)).map(([id, value]) => [id, String(value)]),
       ),
-      ...Object.fromEntries(DECLARATIONS.map((id) => [id, this[id] === '1' ? '1' : '0'])),
+      ...this.answers(DECLARATIONS),
       user_id: this.empMasterId,
     };
     if (mode === 'add') {

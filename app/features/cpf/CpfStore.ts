@@ -10,7 +10,7 @@ const { cpfClaim, statusCPF } = ProcessId;
 const detail = {
   ...detailAt(ServiceEnum.CpfDetails),
   // who is on a tenure transfer has a way through the workflow of their own
-  process: ({ is_tenure }: Json) => (String(is_tenure) === '0' ? cpfClaim : statusCPF),
+  process: ({ is_tenure }: Json) => (['0', 'false'].includes(String(is_tenure)) ? cpfClaim : statusCPF),
 };
 
 /** Claims on the provident fund. */

@@ -1,4 +1,5 @@
 import type { FieldDescriptor, FieldList, FieldOf } from '../../components/common/forms/fields';
+import { isYes } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
@@ -106,8 +107,8 @@ const amount = cell('Amount', 'amount');
 
 /** Shown once a manager has answered. */
 const casteDispute: CellOf = (row) => {
-  const answer = { 1: 'Yes', 0: 'No' }[String(row.raw.caste_certificate_verified)];
-  return answer ? cell(Cpf.any_caste, () => answer)(row) : undefined;
+  const { caste_certificate_verified: answer } = row.raw;
+  return answer == null ? undefined : cell(Cpf.any_caste, () => (isYes(answer) ? 'Yes' : 'No'))(row);
 };
 
 const CasteDispute = (props: SupplementProps) => {
@@ -117,7 +118,7 @@ const CasteDispute = (props: SupplementProps) => {
   return (
     <CasteInput
       {...props}
-      answer={raw.caste_certificate_verified}
+      answer={Number(isYes(raw.caste_certificate_verified))}
       send={(caste_certificate_verified) => GlobalStore.call('put', path, { caste_certificate_verified })}
     />
   );

@@ -17,13 +17,13 @@ const record = {
   employee_medical_uniq_id: 'MA-7',
   patient_name: 'SAVITRI',
   relationship: 'Mother',
-  patient_age: 64,
+  patient_age: '64.00',
   counsultation_at: 'Home',
   place_fell_sicl: 'New Delhi',
   spouse_employer: 'Bank',
   specialist_consult_date: '2026-11-25',
   specialist_amount: '1200',
-  declare_true: '1',
+  declare_true: true,
   employee_medical_attendance_dossier_doc_name: 'bills.pdf',
   employee_medical_attendance_dossier_path: 'x/bills.pdf',
   medical_allowance_dossier_form_a_cash: 'x/a.pdf',
@@ -33,7 +33,7 @@ const lists = {
     { id: 1, lab_date: '20/11/2026', lab_type: 'PATHOLOGY', lab_type_id: 3, lab_fee: 850, is_active: 1 },
   ],
   medicalSpecialist: {},
-  medicine: [{ cost_memo_no: 'A-1', purchase_date: '21/11/2026', quantity: 30, price: '240' }],
+  medicine: [{ cost_memo_no: 'A-1', purchase_date: '21/11/2026', quantity: '30.00', price: '240' }],
 };
 
 beforeEach(() => {
@@ -169,6 +169,21 @@ test('a stored claim goes back as it came, with its documents', async () => {
     reference_doc: 'x/bills.pdf',
   });
   expect(body).not.toHaveProperty('form_b_cash');
+});
+
+test('what a stored claim has beyond the form goes back too', async () => {
+  const detail = { ...record, employee_medical_attendance_dossier_doc_name: null };
+  const medicines = [{ quantity: 120 }, { quantity: '2.50' }, { quantity: null }];
+  get.mockImplementation(async (path) => ({
+    status: 200,
+    data: path.startsWith(service) ? { ...lists, detail: [detail], medicine: medicines } : relationships,
+  }));
+  const claim = await open('edit');
+  expect(await claim.save('edit')).toEqual({ status: true });
+  expect(put.mock.lastCall?.[1]).toMatchObject({
+    document_name: 'bills.pdf',
+    medicine_detail: { 0: { quantity_in: '120' }, 1: { quantity_in: '2.5' }, 2: { quantity_in: '' } },
+  });
 });
 
 test('only a test of another type is described', () => {

@@ -1,12 +1,12 @@
 import type { AddFormRow, PickerOption } from '../../components/common/forms/fields';
 import { wholeSum } from '../../components/common/forms/rows';
-import { isSuccess } from '../../core/answers';
+import { asTick, isSuccess } from '../../core/answers';
 import { readBound, writeBound } from '../../core/bound';
 import { ProcessId, StatusId } from '../../core/constants';
 import { toDay } from '../../core/dates';
 import { wholePart } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
-import { chooseByName, chosen, toOption } from '../../workflow/options';
+import { choose, chooseByName, chosen, toOption } from '../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -124,18 +124,19 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
     this.disease_from = toDay(claim.disease_from);
     this.disease_to = toDay(claim.disease_to);
     chooseByName(this.relationship, text('relationship'));
-    chooseByName(this.age, text('patient_age'));
+    choose(this.age, wholePart(claim.patient_age));
     chooseByName(this.counsultation_at, text('counsultation_at'));
     this.tests_undertaken_on = claim.medicalAttendance.map(storedTest);
     this.consultation_undertaken_On = claim.medicalSpecialist.map(storedConsultation);
     this.cost_of_Medicines = claim.medicine.map(storedMedicine);
     this.stored = { total: text('specialist_amount') || '0', sum: this.sum };
-    this.check1 = text('taken_under_advice') || '0';
-    this.check2 = text('specialist_taken_on') || '0';
-    this.check3 = text('declare_true') || '0';
-    const enclosure = text('employee_medical_attendance_dossier_doc_name');
-    if (enclosure)
-      this.enclosures = storedDocument(claim.employee_medical_attendance_dossier_path, enclosure);
+    this.check1 = asTick(claim.taken_under_advice);
+    this.check2 = asTick(claim.specialist_taken_on);
+    this.check3 = asTick(claim.declare_true);
+    this.enclosures = storedDocument(
+      claim.employee_medical_attendance_dossier_path,
+      claim.employee_medical_attendance_dossier_doc_name,
+    );
     for (const [id, key] of MEMOS) this[id] = storedDocument(claim[`medical_allowance_dossier_${key}`]);
   }
 

@@ -74,12 +74,18 @@ export const storedConsultation = (consultation: StoredConsultation): AddFormRow
     consulation_fees: consultation.specialist_fee,
   });
 
+/** "30.00" is 30, and what is not on offer here stays as well. */
+function quantityOf(stored: unknown) {
+  const quantity = Number.parseFloat(String(stored)) || '';
+  return { value: quantity, label: quantity };
+}
+
 export const storedMedicine = (medicine: StoredMedicine): AddFormRow =>
   rowOf(medicineFields({}), {
     memo_No: medicine.cost_memo_no,
     medicine_date: medicine.purchase_date,
     name_Of_Medicine: medicine.medicine_name,
-    qty: medicine.quantity,
+    qty: quantityOf(medicine.quantity),
     price: medicine.price,
     pharmacy_name: medicine.pharmacy_name,
     remarks: medicine.remark,

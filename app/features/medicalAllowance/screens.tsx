@@ -69,10 +69,11 @@ export const [MedicalAllowanceScreen, MedicalAllowanceMssScreen, MedicalAllowanc
         cell('Total Amount Claimed', 'specialist_amount'),
         cell('Amount Passed', 'amount_passed'),
         statusCell,
-        documentCell('Enclosures Attachment', ({ details = {} }) => {
-          const docName = details.employee_medical_attendance_dossier_doc_name;
-          return docName ? { path: details.employee_medical_attendance_dossier_path, docName } : undefined;
-        }),
+        documentCell(
+          'Enclosures Attachment',
+          'employee_medical_attendance_dossier_path',
+          'employee_medical_attendance_dossier_doc_name',
+        ),
         documentCell('Medicine Cash Memo', 'medical_allowance_dossier_medicine_cash'),
         documentCell('Pathology Cash Memo', 'medical_allowance_dossier_pathology_cash'),
         documentCell('Radiology Cash Memo', 'medical_allowance_dossier_radiology_cash'),

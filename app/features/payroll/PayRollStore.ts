@@ -1,4 +1,4 @@
-import { asRecord, failure, isSuccess } from '../../core/answers';
+import { asRecord, failure, isAnswered, isSuccess } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { formatDay, today } from '../../core/dates';
 import { showToast } from '../../core/Utils';
@@ -58,13 +58,14 @@ export class PayRollStore extends BaseStore {
     if (this.asked !== query) return undefined;
     if (isSuccess(slip)) {
       const bank = isSuccess(profile) ? asRecord(profile.data)?.bank : undefined;
-      this.employeeEarnings = sectionsOf(asRecord(slip.data) ?? {}, asRecord(bank) ?? {});
+      const paid = asRecord(slip.data);
+      if (paid) this.employeeEarnings = sectionsOf(paid, asRecord(bank) ?? {});
       return this.employeeEarnings;
     }
-    // the body of a refusal says why there is no slip
-    const refusal = asRecord(slip.data);
-    if (refusal) showToast(failure({ status: slip.status, ...refusal }).message);
-    return Number(slip.status) >= 400 && Number(slip.status) < 500 ? [] : undefined;
+    // the body of a refusal says why there is no slip; it may be the answer itself
+    const refusal = asRecord(slip.data) ?? (isAnswered(slip) && slip);
+    if (refusal) showToast(failure({ ...refusal, status: slip.status }).message);
+    return isAnswered(slip) ? [] : undefined;
   }
 
   private async getSlipPdf(query: string): Promise<void> {

@@ -46,7 +46,7 @@ export function sectionsOf({ emp, compensation, cpf }: Slip, bank: Bank): Earnin
   const deductions = codes
     .filter((code) => !isEarning(code))
     .map((code) => ({ title: String(code.pay_code_name ?? ''), value: code.actual_amount }));
-  if (cpf && !Array.isArray(cpf)) {
+  if (cpf && Object.keys(cpf).length) {
     deductions.push(
       { title: 'CPF Deduction', value: cpf.qeb_cpf_contribution },
       { title: 'Employee Pension Deduction', value: cpf.eps_contribution },

@@ -48,7 +48,7 @@ test('a repeated earning keeps its place and takes its last amount; deductions a
     'Deductions 60: CPF Deduction=60,Employee Pension Deduction=0',
     'Bank Details',
   ]);
-  expect(read({ compensation: null, cpf: null })).toEqual(['Earnings _: Basic=undefined', 'Bank Details']);
+  expect(read({ compensation: null, cpf: {} })).toEqual(['Earnings _: Basic=undefined', 'Bank Details']);
 });
 
 test('an advance is read by the keys of its kind; what is 0 is an amount, but no month or number', () => {
@@ -114,6 +114,13 @@ describe('the salary screen', () => {
     answers[ServiceEnum.GetPaySlip] = { status: 404, data: { status: 404, message: 'Not paid yet' } };
     await open();
     expect(toast).toHaveBeenCalledWith('Not paid yet');
+    expect(screen.getByText('No record found!')).toBeTruthy();
+
+    answers[ServiceEnum.GetPaySlip] = { status: 404, message: 'Not paid at all' };
+    await press('Submit');
+    expect(toast).toHaveBeenLastCalledWith('Not paid at all');
+    answers[ServiceEnum.GetPaySlip] = { status: 200, data: null };
+    await press('Submit');
     expect(screen.getByText('No record found!')).toBeTruthy();
 
     answers[ServiceEnum.GetPaySlip] = { status: 500 };

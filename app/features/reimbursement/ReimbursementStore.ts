@@ -69,6 +69,7 @@ export class ReimbursementStore extends BaseStore {
     path: ServiceEnum.NewspaperAllowance,
     row: waitingRow(ProcessId.newspaperAllowanceId, {
       uniqueId: 'employee_newspaper_allowance_uniq_id',
+      statusId: 'process_status_id',
     }),
     rows: ({ List }) => List,
     detail: newspaperDetail,

@@ -1,4 +1,4 @@
-import { asList } from '../../../core/answers';
+import { asList, isYes } from '../../../core/answers';
 import { dashDate, toDay } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
 import type { RootStore } from '../../../core/RootStore';
@@ -21,7 +21,7 @@ export const documentsOf = ({ documents }: { documents?: unknown }) =>
     docName: document.document_name,
   }));
 
-export const entitlement = (isEntitled: unknown) => (Number(isEntitled) === 1 ? 'Yes' : 'No');
+export const entitlement = (isEntitled: unknown) => (isYes(isEntitled) ? 'Yes' : 'No');
 
 /** An authorisation of treatment as its employee reads it. It is made and changed elsewhere. */
 export class MedicalAuthorizationDetails extends ProtoTypeModel {

@@ -13,7 +13,7 @@ test('an authorisation shows the last document of each type, and its dates as th
   const record = {
     request_date: '02/03/2026',
     date_of_birth: '1962-08-14T00:00:00Z',
-    is_entitled: 1,
+    is_entitled: 'true',
     documents,
   };
   expect(new MedicalAuthorizationDetails(stores, record)).toMatchObject({

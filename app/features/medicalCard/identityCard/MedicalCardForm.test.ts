@@ -1,3 +1,4 @@
+import { SIGNED_OUT } from '../../../core/answers';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { ownRequest, stores } from '../../../workflow/workflowTesting';
 import { MedicalCardForm } from './MedicalCardForm';
@@ -7,7 +8,7 @@ const post = jest.spyOn(NetworkOps, 'post').mockResolvedValue({ status: 200 });
 const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 200 });
 
 const dependent = [
-  { id: 11, family_mem_name: 'SAVITRI', relationship_name: 'Mother', is_dependent: 1 },
+  { id: 11, family_mem_name: 'SAVITRI', relationship_name: 'Mother', is_dependent: 'true' },
   { id: 12, family_mem_name: 'ROHAN', relationship_name: 'Brother', is_dependent: 0 },
   { id: 13, family_mem_name: 'AMIT', date_of_birth: '1990-11-21', is_dependent: '1' },
 ];
@@ -33,6 +34,8 @@ test('a new card is for the dependants; one taken off comes back with the others
 
   post.mockResolvedValueOnce({ status: 422, message: 'family_member_id.0 does not exist' });
   expect(await card.save('add')).toEqual({ status: false, message: 'Something went wrong' });
+  post.mockResolvedValueOnce({ status: 401, message: SIGNED_OUT });
+  expect(await card.save('add')).toEqual({ status: false, message: SIGNED_OUT });
 
   await card.undo();
   expect(listed.map(({ ID }) => ID)).toEqual([11, 13]);

@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList, GENERIC_FAILURE, type Listed } from '../../../core/answers';
+import { asList, GENERIC_FAILURE, isYes, type Listed, SIGNED_OUT } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { showToast } from '../../../core/Utils';
@@ -16,7 +16,7 @@ interface Dependant {
   family_mem_name?: string;
   relationship_name?: string;
   date_of_birth?: string;
-  is_dependent?: string | number;
+  is_dependent?: string | number | boolean;
 }
 
 interface StoredMember {
@@ -88,22 +88,22 @@ export class MedicalCardForm extends RequestModel<StoredCard> {
       ...(photo && { family_image_doc_name: photo.filename, family_image_path: photo.path }),
       ...((photo || mode === 'edit') && { family_image_server_name: ACTIVE_HOST }),
     };
-    const { status } =
+    const { status, message } =
       mode === 'add'
         ? await this.call('post', ServiceEnum.MedicalCreate, body)
         : await this.call('put', ServiceEnum.MedicalUpdate, {
             ...body,
-            medical_card_uniq_id: this.row?.uniqueId,
+            medical_card_uniq_id: this.uniqueId,
           });
     // the reason that this service gives for a refusal is not meant for employees
-    return { status };
+    return { status, message: message === SIGNED_OUT ? message : undefined };
   }
 
   private async listDependants(): Promise<void> {
     const profile = await this.ask<{ dependent?: Listed<Dependant> }>(
       `${ServiceEnum.GetMyProfile}?id=${this.empMasterId}`,
     );
-    const dependants = asList(profile?.dependent).filter(({ is_dependent }) => Number(is_dependent) === 1);
+    const dependants = asList(profile?.dependent).filter(({ is_dependent }) => isYes(is_dependent));
     // the field holds on to this very list
     this.familyDetails.splice(
       0,

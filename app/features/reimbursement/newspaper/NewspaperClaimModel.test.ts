@@ -124,6 +124,17 @@ test('a new claim is sent with the total that it shows, also where an amount is 
   });
 });
 
+test.each([
+  ['add', 'In words'],
+  ['edit', 'By a rule'],
+] as const)('a refusal to %s is explained "%s"', async (mode, message) => {
+  const refusal = { status: 422, message: 'In words', data: { bill_no: { unique: 'By a rule' } } };
+  (mode === 'add' ? post : put).mockResolvedValueOnce(refusal);
+  const claim = claimWith();
+  claim.start(mode);
+  expect(await claim.save(mode)).toEqual({ status: false, message });
+});
+
 test('a stored claim keeps its entitlement until the period is chosen again', async () => {
   const detail = {
     for_period: '04/2026',

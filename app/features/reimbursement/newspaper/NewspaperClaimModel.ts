@@ -1,5 +1,5 @@
 import { AlertUtils } from '../../../components/common/frames/AlertUtils';
-import { isYes } from '../../../core/answers';
+import { asTick, type Explanation } from '../../../core/answers';
 import { readBound, writeBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { toMonth } from '../../../core/dates';
@@ -33,6 +33,7 @@ const yearOf = (month: string) => (month || '1970').slice(0, 4);
 export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
   protected readonly process = ProcessId.newspaperAllowanceId;
   protected override readonly needs = ['housing'] as const;
+  protected override explains: readonly Explanation[] = [];
   for_period = '';
   to_period = '';
   /** Both months were chosen here, and stand. */
@@ -117,9 +118,12 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
     );
     this.bills = storedDocument(claim.bill);
     this.other = storedDocument(claim.other);
-    this.declaration_in = isYes(claim.declaration) ? '1' : '0';
-    this.is_disclaimer = isYes(claim.is_disclaimer) ? '1' : '0';
-    this.uniqueId = this.row?.uniqueId ?? '';
+    this.declaration_in = asTick(claim.declaration);
+    this.is_disclaimer = asTick(claim.is_disclaimer);
+  }
+
+  override start(mode: FormMode) {
+    if (mode === 'add') this.explains = ['message'];
   }
 
   protected check(mode: FormMode) {

@@ -33,6 +33,7 @@ interface Claim {
 
 export class OtaReimbursementDetailsModel extends RequestModel<Claim> {
   protected readonly process = ProcessId.otaReimbursement;
+  protected override readonly explains = ['message'] as const;
   otaReimbursementDetails: AddFormRow[] = [];
   totalOtaHours = '';
   totalAmount = '';

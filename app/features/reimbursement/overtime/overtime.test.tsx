@@ -7,6 +7,7 @@ import { waitingRow } from '../../../workflow/requests/rows';
 import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { DayEntry } from './DayEntry';
 import { HoursInput } from './HoursInput';
+import { minutesOf } from './hours';
 import { OtaReimbursementDetailsModel } from './OtaReimbursementDetailsModel';
 import { ratePerHour } from './workedDay';
 
@@ -78,13 +79,23 @@ test.each([
   expect(await day.accept()).toBe(problem);
 });
 
+test.each([
+  ['2:35', 155],
+  ['02.05', 125],
+  [2.3, 150],
+  [10, 600],
+  [null, 0],
+])('%j are %i minutes', (time, minutes) => {
+  expect(minutesOf(time)).toBe(minutes);
+});
+
 test('the rate is not rounded before it is shown', () => {
   expect(ratePerHour('40000', 14650)).toBeCloseTo(330.302197, 5);
   expect(ratePerHour('40000', undefined)).toBeNaN();
 });
 
 test.each([
-  ['is claimed already', worked, pay({ isotaapplied: '1' }), 'Selected Date already applied'],
+  ['is claimed already', worked, pay({ isotaapplied: 'true' }), 'Selected Date already applied'],
   ['cannot be looked up', worked, { status: 500 }, 'Something went wrong'],
   ['has no overtime', { status: 200, data: {} }, pay({}), "Hours of OTA can't be more than actual hours"],
   ['has no allowance', worked, { status: 200, data: [] }, 'Please fill Mandatory fields'],
@@ -122,6 +133,8 @@ test('stored and new days go out together, each with its own form of a date', as
   );
   // this day is in the claim now
   expect(await day.accept()).toBe('Selected Date already applied');
+  put.mockResolvedValueOnce({ status: 422, message: 'In words', data: { ota_detail: ['By a rule'] } });
+  expect(await claim.save('edit')).toEqual({ status: false, message: 'In words' });
 
   expect(await claim.save('edit')).toEqual({ status: true });
   expect(put).toHaveBeenCalledWith(

@@ -1,4 +1,4 @@
-import { asList, isSuccess, type Listed } from '../../../core/answers';
+import { asList, isSuccess, isYes, type Listed } from '../../../core/answers';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 
@@ -46,6 +46,6 @@ export async function lookUpDay(stores: RootStore, day: string): Promise<WorkedD
     time: totalHoursMinute ?? '',
     hours: Number(totalHours ?? 0),
     rate: ratePerHour(AuthStore.basic_salary, allowance?.amount),
-    isTaken: !!Number(elements[0]?.isotaapplied),
+    isTaken: isYes(elements[0]?.isotaapplied),
   };
 }

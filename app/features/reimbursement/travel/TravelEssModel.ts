@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
 import { plainRows } from '../../../components/common/forms/rows';
-import { asList, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { asList, asTick, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { writeBound } from '../../../core/bound';
 import { ProcessId, StatusId } from '../../../core/constants';
 import { getDateDiffernce, toDay } from '../../../core/dates';
@@ -63,6 +63,7 @@ const DECLARATIONS = [
 
 export class TravelEssModel extends RequestModel<TravelClaim> {
   protected readonly process = ProcessId.travelCard;
+  protected override readonly explains = ['message'] as const;
   for_month_in = '';
   to_date_in = '';
   travel_reimbursement_for_in = [
@@ -156,8 +157,8 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
     for (const id of [...NEEDED, ...OPTIONAL, 'allowance_claimed_in', 'other_deductions_in'])
       writeBound(this, id, read(id) || (NEVER_EMPTY.includes(id) ? '0' : ''));
     for (const id of [...DECLARATIONS, 'travel_mainland_in', 'is_disclaimer'])
-      writeBound(this, id, read(id) || '0');
-    this.checked_in = String(claim.checkbox ?? '0');
+      writeBound(this, id, asTick(claim[storedKey(id)]));
+    this.checked_in = asTick(claim.checkbox);
     this.journey_and_halts_details = storedRows(halt, asList(claim.journeyandhalts));
     this.kind_journey_details = storedRows(travelClass, asList(claim.kindjourney));
     this.rail_road_details = storedRows(mileage, asList(claim.railroad));
@@ -225,7 +226,8 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
   }
 
   protected async send(mode: FormMode) {
-    const travelMode = this.travelMode?.value ?? '';
+    const travelMode = this.travelMode?.value;
+    const period = { for_month_in: this.for_month_in, to_date_in: this.to_date_in };
     const given = trimmed({ ...this.answers(OPTIONAL), advance_drawn_in: this.advance_drawn });
     const filled = Object.entries(given).filter(([, answer]) => answer);
     const diary = await this.document(this.approvedTourDiary);
@@ -238,9 +240,9 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
     ]);
     const body = {
       process_status_id: String(this.isDraft ? StatusId.draft : StatusId.pendingReview),
-      for_month_in: this.for_month_in,
-      to_date_in: this.to_date_in,
-      travel_reimbursement_for_in: this.kind ?? '',
+      // a draft may lack these: there is no empty day, kind or mode
+      ...(Object.values(period).every(Boolean) && period),
+      travel_reimbursement_for_in: this.kind,
       ta_advance_in: travelMode,
       kind_jour_class: travelMode,
       ...trimmed(this.answers(NEEDED)),

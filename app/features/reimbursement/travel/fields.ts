@@ -6,6 +6,7 @@ import {
   claimDisclaimer,
   dayFrom2000,
   declaration,
+  digits,
   document,
   locked,
   lockedIf,
@@ -59,8 +60,8 @@ export const fields = (claim: TravelEssModel): FieldList => [
       return observable({});
     },
   },
-  optional(amount('money_rec_tkt_no', 'Money Rec. Tkt. Number ', 500)),
-  optional(amount('reserv_tkt_pnr_no', ' Reservation-Ticket/PNR number ', 500)),
+  optional(digits('money_rec_tkt_no', 'Money Rec. Tkt. Number ', DETAILS)),
+  optional(digits('reserv_tkt_pnr_no', ' Reservation-Ticket/PNR number ', DETAILS)),
   section('rail_road_details', 'Distance travelled by Rail/Road for which miles is admissible', mileage),
   amount('daily_allowance_amount_in', 'Daily Allowance Amount *'),
   amount('no_day_in', 'No. Of Days For Which Daily Allowance Is Claimed *', 500),

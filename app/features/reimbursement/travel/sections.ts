@@ -6,7 +6,7 @@ import type {
 } from '../../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../../components/common/forms/rows';
 import { toOption } from '../../../workflow/options';
-import { choice, dayFrom2000, numeric, optional, text } from '../../../workflow/requests/formFields';
+import { choice, dayFrom2000, digits, numeric, optional, text } from '../../../workflow/requests/formFields';
 import type { Json } from '../../../workflow/requests/rows';
 
 /* The rows of a travel claim: what their dialogs ask for, and how the service keeps them. */
@@ -25,7 +25,7 @@ export const halt = [
   },
   text('station_name_in', 'Station *', DETAILS),
   dayFrom2000('journey_date_in', 'Date *'),
-  amount('hour_travelled_in', 'Hour *', 5),
+  { ...digits('hour_travelled_in', 'Hour *', DETAILS), maxLength: 5 },
 ] satisfies FieldList;
 
 /** The class in which a part of the way was travelled. The options of the class come with the mode. */

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { ModelForm } from '../../../components/common/forms/ModelForm';
 import { rowOf } from '../../../components/common/forms/rows';
+import { listed } from '../../../components/common/forms/useFieldList';
 import { showToast } from '../../../platform/toast';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { ACTIVE_HOST } from '../../../services/ServiceEnum';
@@ -9,6 +11,7 @@ import { choose } from '../../../workflow/options';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { readTravel } from './claim';
+import { fields } from './fields';
 import { SettlementInput } from './SettlementInput';
 import { carriage, halt, hotelBill, travelClass } from './sections';
 import { TravelEssModel } from './TravelEssModel';
@@ -38,10 +41,10 @@ const stored = {
       net_amount: '4100',
       rupees_word: 'Four Thousand One Hundred',
       declare_short_route: '1',
-      declare_not_connected: '1',
-      declare_not_claim_higher: '1',
-      declare_no_free_boarding: '1',
-      checkbox: '1',
+      declare_not_connected: 1,
+      declare_not_claim_higher: true,
+      declare_no_free_boarding: 'true',
+      checkbox: true,
       travel_certificate: 'x/diary.pdf',
       employee_travel_allowance_dossier_path: 'x/1.pdf',
     },
@@ -114,8 +117,13 @@ test('a draft is sent as it is, a claim only when it is complete', async () => {
   const claim = await open();
   expect(claim.kind_jour_class.map(({ value }) => value)).toEqual(['1', '3']);
   claim.isDraft = true;
+  claim.for_month_in = '2026-03-05';
   expect(await claim.save('add')).toEqual({ status: true });
-  expect(post.mock.lastCall?.[1]).toMatchObject({
+  const sent = JSON.parse(JSON.stringify(post.mock.lastCall?.[1]));
+  // one day is no period, and what has no value has no key
+  const lacking = ['for_month_in', 'to_date_in', 'travel_reimbursement_for_in', 'ta_advance_in'];
+  for (const key of [...lacking, 'kind_jour_class']) expect(sent).not.toHaveProperty(key);
+  expect(sent).toMatchObject({
     process_status_id: '11',
     daily_allowance_amount_in: '0',
     no_day_in: '0',
@@ -225,8 +233,19 @@ test('a stored claim goes back with what was added, the mode twice, and its docu
     reference_doc: 'x/1.pdf',
   });
 
+  put.mockResolvedValueOnce({ status: 422, message: 'In words', data: { bill_no: ['By a rule'] } });
+  expect(await claim.save('edit')).toEqual({ status: false, message: 'In words' });
   claim.checked_in = '0';
   expect(await claim.save('edit')).toMatchObject({ status: false });
+});
+
+test('receipts and tickets keep their letters', async () => {
+  const claim = await open();
+  const ids = ['money_rec_tkt_no', 'reserv_tkt_pnr_no'];
+  const numbers = () => listed(fields(claim)).filter(({ id = '' }) => ids.includes(id));
+  await draw(<ModelForm model={claim} fields={numbers} />);
+  for (const box of screen.getAllByLabelText(/number/i)) fireEvent.changeText(box, 'EFT/2025-0091');
+  expect(claim).toMatchObject({ money_rec_tkt_no: 'EFT/2025-0091', reserv_tkt_pnr_no: 'EFT/2025-0091' });
 });
 
 test('a stored claim keeps its kind, a draft without one can still get it', async () => {

@@ -44,6 +44,7 @@ export class OtaReimburseDetailsModel {
 
   private async lookUp(stores: RootStore, day: string): Promise<void> {
     this.ota_actual_hour = this.ota_rate_per_hour = this.ota_amount = '';
+    if (!day) return;
     const worked = await lookUpDay(stores, day);
     if (day !== this.ota_date) return;
     if (!worked) showToast(GENERIC_FAILURE);

@@ -17,7 +17,7 @@ const answers: Record<string, unknown> = {
   'employee-da': [{ pay_code_name: 'Dearness Allowance', amount: 14650 }],
   'ota-request/7': { List: [{ ota_uniq_id: 'OT-7', requestDetail: [{ ...day, ota_amount: '825.00' }] }] },
 };
-jest.spyOn(NetworkOps, 'get').mockImplementation(async (path) => {
+const get = jest.spyOn(NetworkOps, 'get').mockImplementation(async (path) => {
   const found = Object.entries(answers).find(([part]) => path.includes(part));
   return { status: 200, data: found?.[1] ?? [] } as never;
 });
@@ -36,6 +36,11 @@ test('the date of a day fills it in, and the days go out as a bare list', async 
   expect(await claim.save('add')).toEqual({ status: true });
   const sent = { ota_date: '05/12/2026', ota_hour: '2', ota_actual_hour: '5', ota_rate_per_hour: '330' };
   expect(post).toHaveBeenCalledWith(service, [{ ...sent, ota_amount: '1486' }], undefined);
+
+  get.mockClear();
+  if (first) first.ota_date = '';
+  expect(first).toMatchObject({ ota_actual_hour: '', ota_amount: '' });
+  expect(get).not.toHaveBeenCalled();
 });
 
 test('a stored claim is updated, and the list comes back', async () => {
