@@ -45,6 +45,9 @@ export function asList<Row>(data: Listed<Row>): Row[] {
 /** A yes of an answer, which may come as a number, a text or a flag. */
 export const isYes = (value: unknown): boolean => ['1', 'true'].includes(String(value));
 
+/** The same as tick boxes hold it, and as most bodies have it. */
+export const asTick = (value: unknown) => (isYes(value) ? '1' : '0');
+
 /** The record of an answer, also where it comes in a list of one. `[]` is none, like a missing one. */
 export function asRecord<Fields extends object>(data: Fields | null | undefined): Fields | undefined {
   const record: unknown = Array.isArray(data) ? data[0] : data;
