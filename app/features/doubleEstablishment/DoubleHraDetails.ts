@@ -84,7 +84,7 @@ export class DoubleHraDetails extends RequestModel<DoubleHra> {
   }
 
   protected async send(mode: FormMode) {
-    const { AuthStore, Corehr } = this.store;
+    const { AuthStore } = this.store;
     const city = chosen(this.current_city_id);
     const body = {
       current_posting_name: this.current_posting_name,
@@ -99,7 +99,7 @@ export class DoubleHraDetails extends RequestModel<DoubleHra> {
       office_name: this.office,
       employee_master_id: this.empMasterId,
       current_city_name: city?.label ?? this.stored.current_city_name,
-      reporting_date: Corehr.userBenefits.date_of_joining ?? this.stored.date_of_joining,
+      reporting_date: this.reporting_date || undefined,
       designation_id: this.designationId,
       current_posting: AuthStore.regionId,
       request_date: this.presentDay,
