@@ -82,7 +82,7 @@ function editsLine({ canEdit, canWithdraw }: OwnDescription['card']): string {
   return `changed when ${edits.join(', ') || 'never'}; withdrawn when ${statuses(canWithdraw).join(', ') || 'never'}`;
 }
 
-async function approvalLine({ amount, documents, extra }: ApprovalDescription): Promise<string> {
+async function approvalLine({ amount, documents, extra, noRemarks }: ApprovalDescription): Promise<string> {
   const sent: unknown[] = [];
   for (const method of ['post', 'put', 'patch'] as const)
     jest.spyOn(NetworkOps, method).mockImplementation(async (...[path, body]) => {
@@ -94,6 +94,7 @@ async function approvalLine({ amount, documents, extra }: ApprovalDescription): 
   return [
     amount && `up to ${amount.max} by ${sent}`,
     documents && 'with documents',
+    noRemarks && `without remarks ${JSON.stringify(noRemarks)}`,
     extra &&
       `with ${JSON.stringify(extra(row, { ...decision, documents: [] }), (_key, value) => value ?? 'left out')}`,
   ]

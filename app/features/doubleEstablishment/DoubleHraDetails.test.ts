@@ -91,6 +91,29 @@ test('a correction needs a new document and goes back under the id that people s
   ]);
 });
 
+test('a correction tells what only the stored request and its row know', async () => {
+  stored = {
+    effective_date: '2026-03-10',
+    date_of_joining: '2015-01-01',
+    current_city_id: 99,
+    current_city_name: 'Old Town',
+    remark: 'School year',
+  };
+  const request = new DoubleHraDetails(stores);
+  await request.open('edit', { ...ownRequest(7), uniqueId: 'DE-7' });
+  request.attachment = picked;
+  expect(await request.save('edit')).toEqual({ status: true });
+  expect(put.mock.lastCall?.slice(0, 2)).toEqual([
+    `${service}/DE-7`,
+    expect.objectContaining({
+      double_hra_id: 'DE-7',
+      reporting_date: '2015-01-01',
+      current_city_id: '99',
+      current_city_name: 'Old Town',
+    }),
+  ]);
+});
+
 test.each([
   { type: '2', manager: 30, process: '162' },
   { type: 1, manager: 2, process: '740' },

@@ -1,8 +1,10 @@
 import type { PickerOption, RadioOption } from '../../components/common/forms/fields';
+import { asTick } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
 import { toDay } from '../../core/dates';
+import type { Id } from '../../core/EmployeeRecord';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { choose, chosen } from '../../workflow/options';
+import { chooseStored, chosen } from '../../workflow/options';
 import { EMPLOYEE_KEYS } from '../../workflow/requests/formFields';
 import {
   type Attached,
@@ -20,7 +22,12 @@ const yesOrNo = (): RadioOption[] => [
   { name: 'No', value: '2', selected: true },
 ];
 
-export class DoubleHraDetails extends RequestModel<Json> {
+interface DoubleHra extends Json {
+  current_city_id?: Id;
+  current_city_name?: string;
+}
+
+export class DoubleHraDetails extends RequestModel<DoubleHra> {
   protected readonly process = ProcessId.doubleEstablishment;
   current_posting_name = this.office;
   reporting_date = '';
@@ -33,7 +40,7 @@ export class DoubleHraDetails extends RequestModel<Json> {
   ta_benefits_claims = yesOrNo();
   remark = '';
   undertaking = '1';
-  private stored: Json = {};
+  private stored: DoubleHra = {};
 
   /** The family has stayed behind, and so has an address. */
   get isFamilyKept(): boolean {
@@ -48,17 +55,18 @@ export class DoubleHraDetails extends RequestModel<Json> {
   }
 
   protected read() {
-    return this.load(`${ServiceEnum.DoubleHra}/${this.id}`, ({ 0: request }) => request);
+    return this.load<DoubleHra>(`${ServiceEnum.DoubleHra}/${this.id}`, ({ 0: request }) => request);
   }
 
-  protected fill(request: Json) {
+  protected fill(request: DoubleHra) {
     this.stored = request;
+    this.uniqueId = String(request.double_hra_uniq_id ?? '');
     this.take(request, [...EMPLOYEE_KEYS, 'address_where_family_maintain', 'remark']);
-    this.undertaking = String(request.undertaking ?? this.undertaking);
+    this.undertaking = asTick(request.undertaking ?? this.undertaking);
     this.current_posting_name = String(request.office_name || this.office);
     this.reporting_date = toDay(request.date_of_joining) || this.reporting_date;
     this.effective_date = toDay(request.effective_date);
-    choose(this.current_city_id, request.current_city_id);
+    chooseStored(this.current_city_id, request.current_city_id, request.current_city_name);
     mark(this.family_kept_at_last_place_of_posting, request.family_kept_at_last_place_of_posting);
     mark(this.ta_benefits_claims, request.ta_benefits_claims);
     this.attachment = storedDocument(request.double_hra_dossier_path, request.double_hra_dossier_doc_name);
@@ -76,7 +84,7 @@ export class DoubleHraDetails extends RequestModel<Json> {
   }
 
   protected async send(mode: FormMode) {
-    const { AuthStore, Corehr } = this.store;
+    const { AuthStore } = this.store;
     const city = chosen(this.current_city_id);
     const body = {
       current_posting_name: this.current_posting_name,
@@ -91,7 +99,7 @@ export class DoubleHraDetails extends RequestModel<Json> {
       office_name: this.office,
       employee_master_id: this.empMasterId,
       current_city_name: city?.label ?? this.stored.current_city_name,
-      reporting_date: Corehr.userBenefits.date_of_joining,
+      reporting_date: this.reporting_date || undefined,
       designation_id: this.designationId,
       current_posting: AuthStore.regionId,
       request_date: this.presentDay,
@@ -104,11 +112,10 @@ export class DoubleHraDetails extends RequestModel<Json> {
       ...(await this.documentKeys(this.attachment, 'filename')),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.DoubleHra, body);
-    const { dossier_id, double_hra_uniq_id } = this.stored;
-    return this.call('put', `${ServiceEnum.DoubleHra}/${double_hra_uniq_id}`, {
+    return this.call('put', `${ServiceEnum.DoubleHra}/${this.uniqueId}`, {
       ...body,
-      dossier_id,
-      double_hra_id: double_hra_uniq_id,
+      dossier_id: this.stored.dossier_id,
+      double_hra_id: this.uniqueId,
     });
   }
 }

@@ -115,7 +115,7 @@ export const [DoubleEstablishmentScreen, DoubleEstablishmentMssScreen, DoubleEst
         statusCell,
       ],
     },
-    approval: { Supplement: EffectiveDates },
+    approval: { Supplement: EffectiveDates, noRemarks: { dispatch: 'Please enter approver remarks' } },
     form: {
       Model: DoubleHraDetails,
       fields,

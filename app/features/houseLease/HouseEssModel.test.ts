@@ -75,6 +75,9 @@ test('an update keeps what is stored under other names, and names all documents'
   expect(lease.hasNoAdvance).toBe(true);
   expect(await lease.save('edit')).toMatchObject({ message: 'Please fill Mandatory fields' });
   lease.check1 = '1';
+  const data = { validation_errors: { premises: 'Too short' } };
+  put.mockResolvedValueOnce({ status: 422, message: 'Not now', data });
+  expect(await lease.save('edit')).toEqual({ status: false, message: 'Not now' });
   choose(lease.hba_value, '1');
   expect(lease.hasNoAdvance).toBe(false);
   expect(await lease.save('edit')).toEqual({ status: true });

@@ -1,5 +1,5 @@
 import type { Owner, PickerOption } from '../../components/common/forms/fields';
-import { asList } from '../../core/answers';
+import { asList, type Explanation } from '../../core/answers';
 import { readBound, writeBound } from '../../core/bound';
 import { ProcessId, StatusId } from '../../core/constants';
 import { slashDate, toDay } from '../../core/dates';
@@ -7,7 +7,7 @@ import type { RootStore } from '../../core/RootStore';
 import { strings } from '../../core/strings';
 import { ifscValidation, pancardValidation } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
-import { choose, chosen, toOption } from '../../workflow/options';
+import { chooseYesOrNo, chosen, toOption } from '../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -79,6 +79,7 @@ export const problems = {
 export class HouseEssModel extends RequestModel<Json> {
   protected readonly process = ProcessId.houseOnLease;
   protected override readonly needs = ['housing'] as const;
+  protected override explains: readonly Explanation[] = ['rule'];
   req_lease_amount = '';
   addOwner: Owner[] = [];
   owner_pan = '';
@@ -117,13 +118,15 @@ export class HouseEssModel extends RequestModel<Json> {
 
   protected fill(lease: Json) {
     this.stored = lease;
+    // an update is refused in other words than a new request
+    this.explains = ['message'];
     const others = Object.entries(STORED_AS).map(([id, key]) => [id, lease[id] || lease[key]]);
     const record = { ...lease, ...Object.fromEntries(others) };
     this.take(record, TEXTS);
     for (const id of DATES) writeBound(this, id, toDay(record[id]) || (id === 'dob' ? this.dob : ''));
-    choose(this.hba_value, record.hba_value);
+    chooseYesOrNo(this.hba_value, record.hba_value);
     this.addOwner = asList<Owner>(record.ownerDetails);
-    this.uniqueId = String(record.house_lease_uniq_id ?? this.row?.uniqueId ?? '');
+    this.uniqueId = String(record.house_lease_uniq_id ?? '');
     for (const [id, prefix] of Object.entries(DOCUMENTS))
       writeBound(this, id, storedDocument(record[`${prefix}_path`], record[`${prefix}_name`]));
   }
@@ -168,11 +171,11 @@ export class HouseEssModel extends RequestModel<Json> {
       ...(await this.documents(mode)),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.HouseOnLease, withoutGaps(body));
-    const { request_date, house_lease_uniq_id } = this.stored;
+    const { request_date } = this.stored;
     return this.call('put', `${ServiceEnum.HouseOnLease}/${this.id}`, {
       ...withoutGaps(body),
       ...(!!request_date && { request_date: slashDate(request_date) }),
-      ...(!!house_lease_uniq_id && { request_uniq_id: house_lease_uniq_id }),
+      request_uniq_id: this.uniqueId,
     });
   }
 

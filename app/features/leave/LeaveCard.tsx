@@ -16,6 +16,7 @@ import type { AppNavigation } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { FontSizes, palette, Specs, spacing } from '../../core/theme';
+import { statusOf } from '../../workflow/requests/cells';
 import { CardBody, type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 import { inStatus, type RequestRow } from '../../workflow/requests/rows';
 import { LeaveDays } from './LeaveDays';
@@ -65,7 +66,7 @@ function Details({ leave, navigation }: Props) {
       <LeaveDocument leave={leave} />
       <StatusKeyValue
         title={texts.status}
-        status={leave.status ?? ''}
+        status={statusOf(leave)}
         onPress={() => navigation.navigate('actionHistory', { data: leave, type: 'leave' })}
         style={styles.half}
       />

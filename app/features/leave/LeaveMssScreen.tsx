@@ -8,6 +8,7 @@ import { type ApprovalDescription, ApprovalFooter, roleIn } from '../../workflow
 import { type CellOf, cell, rowCell } from '../../workflow/requests/cells';
 import { CardBody, type CardProps, RowStatus } from '../../workflow/requests/RequestCard';
 import { ListScreen } from '../../workflow/requests/RequestScreens';
+import type { RequestRow } from '../../workflow/requests/rows';
 import { LeaveDays } from './LeaveDays';
 import { documentOf, entryOf, headOf, officialsOf, rightsOf } from './lists';
 
@@ -27,9 +28,15 @@ export const LeaveMssScreen = (screen: ScreenProps) => (
 
 const drawCard = (card: CardProps) => <LeaveMssCard {...card} />;
 
+/** How the employee can be reached meanwhile, which some lists leave to the leave in full. */
+const reachedBy =
+  (key: 'contact_detail' | 'address') =>
+  ({ raw, details }: RequestRow) =>
+    String(raw[key] || details?.[key] || '');
+
 const cells: CellOf[] = [
-  rowCell('Contact Number', 'contact_detail'),
-  rowCell('Address', 'address'),
+  cell('Contact Number', reachedBy('contact_detail')),
+  cell('Address', reachedBy('address')),
   cell('From', (row) => dateFormat(entryOf(row).availed_from)),
   cell('To', (row) => dateFormat(entryOf(row).availed_to)),
   cell('Session', 'session_name'),

@@ -58,7 +58,7 @@ export const headOf = ({ uniqueId, requestDate }: RequestRow) => ({
 });
 
 /** Each leave names the process that it belongs to. */
-const process = ({ process_id }: Json) => String(process_id ?? ProcessId.appliedLeave);
+export const processOf = ({ process_id }: Json) => String(process_id ?? ProcessId.appliedLeave);
 
 const common = {
   rows: (data: { list?: unknown }) => data.list,
@@ -76,7 +76,7 @@ const statuses = Object.entries(Status).map(([id, name]) => toOption(name, id));
 export const appliedLeaves: ListSource = {
   ...common,
   path: ServiceEnum.MyLeave,
-  row: ownRow(process, {
+  row: ownRow(processOf, {
     ...rowFields,
     uniqueId: 'leave_availed_uniq_id',
     status: 'process_status_name',
@@ -100,7 +100,7 @@ export const leaveRequests: ListSource = {
   ...common,
   workflow: 'leave',
   path: ServiceEnum.PendingApprove,
-  row: waitingRow(process, { ...rowFields, uniqueId: 'leave_unique_code' }),
+  row: waitingRow(processOf, { ...rowFields, uniqueId: 'leave_unique_code' }),
   filter: {
     // the manager chooses a status here, whatever the field is called
     fields: [

@@ -38,10 +38,13 @@ export class LtcStore extends BaseStore {
     row: waitingRow(ProcessId.ltcHometown, { ...keys, uniqueId: 'bharat_darshan_uniq_id' }),
     rows: ({ data }) => data,
     paging: byOffset(({ page }) => Object(page).totalCount),
-    detail: detailAt(ServiceEnum.LtcHometown, async (data) => {
-      const letter = first(data);
-      return { ...letter, visiting_city: await this.cityName(letter.visiting_city) };
-    }),
+    detail: {
+      ...detailAt(ServiceEnum.LtcHometown, async (data) => {
+        const letter = first(data);
+        return { ...letter, visiting_city: await this.cityName(letter.visiting_city) };
+      }),
+      isPartial: ({ visiting_city }) => !!Number(visiting_city),
+    },
     filter: waitingFilter,
   });
 

@@ -4,6 +4,7 @@ import { PropertyModel } from './PropertyModel';
 
 /** The employee confirms what a return has declared. Nothing is mandatory: the service judges. */
 export abstract class ConfirmationModel extends PropertyModel {
+  protected override readonly explains = ['rule', 'message'] as const;
   /** The id of the return, as people see it. */
   protected returnId = '';
 

@@ -27,7 +27,8 @@ export abstract class PropertyModel extends RequestModel<Json> {
       stored[`declare_${name}_dossier_doc_name`],
       documentServer,
     );
-    this.uniqueId = String(stored[`declare_${name}_uniq_id`] ?? '');
+    const key = `declare_${name}_uniq_id`;
+    this.uniqueId = String(stored[key] || this.row?.raw[key] || '');
   }
 
   /** Who declares, and the answers. */

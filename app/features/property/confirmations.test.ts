@@ -98,6 +98,22 @@ test('a changed movable confirmation is posted to its own address and keeps its 
   expect(sent()).not.toHaveProperty('document_name');
 });
 
+test.each([
+  ['movable', MovablePropertyConfirmationDetails, 'movable_uniq_id'],
+  ['immovable', ImmovablePropertyConfirmationDetails, 'declare_immovable_uniq_id'],
+] as const)(
+  'a confirmation names its %s return by the row that it was opened from',
+  async (name, Model, key) => {
+    get.mockResolvedValueOnce({ status: 200, data: [{ purpose: 'Intimation' }] });
+    const request = new Model(stores);
+    await request.open('add', ownRow('')({ [`${name}_master_id`]: 7, [`declare_${name}_uniq_id`]: 'P-7' }));
+    const answer = { status: 422, message: 'Refused', data: { reason: 'No', validation_errors: {} } };
+    post.mockResolvedValueOnce(answer);
+    expect(await request.save('add')).toEqual({ status: false, message: 'Refused' });
+    expect(sent()[key]).toBe('P-7');
+  },
+);
+
 test('returns without a confirmation stand apart in the list, and their cards open', async () => {
   const list = PropertyStore.immovablePropertyConfirmation;
   const data = [

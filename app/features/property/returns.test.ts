@@ -1,5 +1,6 @@
+import { RootStore } from '../../core/RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
-import { ACTIVE_HOST } from '../../services/ServiceEnum';
+import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { choose, toOption } from '../../workflow/options';
 import { ownRequest, stores } from '../../workflow/workflowTesting';
 import { declarationOf } from './employee';
@@ -30,24 +31,27 @@ const employee = {
   present_pay: 40000,
 };
 
+/** The same as the session has it. */
+const signedIn = {
+  empMasterId: 5001,
+  officeTypeId: 1,
+  officeTypeName: 'Head Office',
+  office_id: 11,
+  office: 'New Delhi',
+  category_id: 1,
+  category_title: 'General',
+  division_id: 21,
+  division: 'Human Resources',
+  designation_id: 35,
+  empName: 'ASHA VERMA',
+  designationName: 'Manager',
+  payOfScale: '40000 - 140000',
+  basic_salary: 40000,
+};
+
 beforeEach(() => {
   post.mockClear();
-  Object.assign(stores.AuthStore, {
-    empMasterId: 5001,
-    officeTypeId: 1,
-    officeTypeName: 'Head Office',
-    office_id: 11,
-    office: 'New Delhi',
-    category_id: 1,
-    category_title: 'General',
-    division_id: 21,
-    division: 'Human Resources',
-    designation_id: 35,
-    empName: 'ASHA VERMA',
-    designationName: 'Manager',
-    payOfScale: '40000 - 140000',
-    basic_salary: 40000,
-  });
+  Object.assign(stores.AuthStore, signedIn);
 });
 
 const movable = {
@@ -67,8 +71,8 @@ const movable = {
 };
 
 describe('a movable return', () => {
-  const filled = async () => {
-    const request = new MovableEssModel(stores);
+  const filled = async (root = stores) => {
+    const request = new MovableEssModel(root);
     await request.open('add');
     return Object.assign(request, movable, { declare_1: '1', attachment });
   };
@@ -83,10 +87,10 @@ describe('a movable return', () => {
   });
 
   test('takes particulars of the employee that come after the form has opened', async () => {
-    stores.AuthStore.payOfScale = undefined;
+    stores.AuthStore.division = '';
     const request = await filled();
     expect(await request.save('add')).toEqual(refused('Please Fill all the value.'));
-    stores.AuthStore.payOfScale = employee.pay_scale;
+    stores.AuthStore.division = employee.division_name;
     expect(await request.save('add')).toEqual({ status: true });
     const [path, body] = post.mock.lastCall ?? [];
     expect(path).toBe('api-er/er/v1/movable-property');
@@ -106,18 +110,31 @@ describe('a movable return', () => {
     });
   });
 
+  test.each([
+    ['half a pay scale', { status: 200, data: { data: [{ basic_start: 40000, basic_end: null }] } }, '40000'],
+    ['no pay scale', { status: 200, data: { data: [] } }, undefined],
+    ['no housing', { status: 404 }, undefined],
+  ])('goes out for an employee with %s', async (_name, housing, pay_scale) => {
+    const newcomer = new RootStore();
+    Object.assign(newcomer.AuthStore, signedIn, { payOfScale: undefined });
+    get.mockImplementation(async (path) =>
+      path === ServiceEnum.HouseEmpDetails ? housing : { status: 200, data: {} },
+    );
+    expect(await (await filled(newcomer)).save('add')).toEqual({ status: true });
+    expect(post.mock.lastCall?.[1]).toMatchObject({ pay_scale });
+  });
+
   test('goes back as an update with its stored document and ids', async () => {
     const stored = {
       ...movable,
       declare_1: '1',
       dossier_id: '77',
-      declare_movable_uniq_id: 'MP-7',
       declare_movable_dossier_doc_name: 'old.pdf',
       declare_movable_dossier_path: 'x/old.pdf',
     };
     get.mockResolvedValueOnce({ status: 200, data: [stored] });
     const request = new MovableEssModel(stores);
-    await request.open('edit', ownRequest(7));
+    await request.open('edit', { ...ownRequest(7), uniqueId: 'MP-7' });
     expect(await request.save('edit')).toEqual({ status: true });
     const [path, body] = put.mock.lastCall ?? [];
     expect(path).toBe('api-er/er/v1/movable-property');

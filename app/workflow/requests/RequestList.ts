@@ -37,6 +37,8 @@ interface Detail {
   path(row: RequestRow): string | undefined;
   /** May look up what the record leaves out. */
   record?(data: Json): unknown;
+  /** Whether something that the record leaves out could not be looked up. The next opening of the card tries again. */
+  isPartial?(record: Json): boolean;
   /** For types with several processes: the one that the request belongs to. */
   process?(record: Json): string | undefined;
 }
@@ -238,7 +240,8 @@ export class RequestList {
   async toggle(row: RequestRow): Promise<void> {
     const opens = !row.show;
     this.pressed = row;
-    if (opens && !row.details) await this.loadDetails(row);
+    const isWhole = row.details && !this.source.detail.isPartial?.(row.details);
+    if (opens && !isWhole) await this.loadDetails(row);
     runInAction(() => {
       this.closeCards();
       row.show = opens;

@@ -17,7 +17,7 @@ import { strings } from '../../core/strings';
 import { getFileName, showToast } from '../../core/Utils';
 import type { PickedFile } from '../../platform/files';
 import { ACTIVE_HOST } from '../../services/ServiceEnum';
-import { choose, chosen, readOptions } from '../options';
+import { choose, chooseStored, chosen, readOptions } from '../options';
 import { ProtoTypeModel } from '../ProtoTypeModel';
 import type { Json, RequestRow } from './rows';
 
@@ -177,7 +177,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
       const isSame = next?.value === choice?.value;
       if (isSame && (isAsked || !next)) return;
       const former = readBound(this, id);
-      const before = Array.isArray(former) ? chosen(former)?.value : undefined;
+      const before = Array.isArray(former) ? chosen(former) : undefined;
       if (!isSame) writeBound(this, id, []);
       choice = next;
       isAsked = true;
@@ -185,7 +185,9 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
       if (!next || next !== choice) return;
       isAsked = !!options;
       if (!options) return showToast(GENERIC_FAILURE);
-      choose(options, before);
+      // what is stored stays, on offer or not, while the choice that it belongs to does
+      if (isSame) chooseStored(options, before?.value, before?.label, before);
+      else choose(options, before?.value);
       writeBound(this, id, options);
     };
     reaction(leader, offer, { fireImmediately: true });

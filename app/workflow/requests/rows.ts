@@ -1,4 +1,5 @@
 import type { PickerOption } from '../../components/common/forms/fields';
+import { isYes } from '../../core/answers';
 import type { Id } from '../../core/EmployeeRecord';
 import type { FilterableRow } from '../filterRows';
 
@@ -81,10 +82,10 @@ export const ownRow = (process: ProcessOf, source: RowSource = {}) =>
 export const waitingRow = (process: ProcessOf, source: RowSource & { uniqueId: string }) =>
   rowReader(process, { ...WAITING, ...source });
 
-/** The `access` of a waiting request whose list tells it by two flags, each 1 or true for yes. */
+/** The `access` of a waiting request whose list tells it by two flags. */
 export function accessFromFlags({ can_review, can_approve }: Json): string {
-  if (Number(can_review) === 1) return 'REVIEW';
-  return Number(can_approve) === 1 ? 'APPROVE' : 'VIEW';
+  if (isYes(can_review)) return 'REVIEW';
+  return isYes(can_approve) ? 'APPROVE' : 'VIEW';
 }
 
 /** The rows of lists that also answer employees who decide on nothing: then there are none. */

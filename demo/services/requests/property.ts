@@ -20,7 +20,8 @@ const declarant = {
   request_date: 'YYYY-MM-DD',
   employee_name: 'text',
   designation_name: 'text',
-  pay_scale: 'text',
+  // not everybody has one
+  pay_scale: 'text?',
   present_pay: 'number',
 } as const;
 

@@ -1,6 +1,6 @@
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
 import { plainRows } from '../../../components/common/forms/rows';
-import { asList, isSuccess, type Listed } from '../../../core/answers';
+import { asList, isAnswered, isSuccess, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat, toDay, toTime } from '../../../core/dates';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
@@ -45,6 +45,7 @@ export interface DayRecord {
 export class AttendanceRegularizationDetails extends RequestModel<StoredRegularization> {
   // the service keeps these documents under the sports process
   protected readonly process = ProcessId.sportsAndCultureActivity;
+  protected override readonly explains = ['rule'] as const;
   requestType: PickerOption[] = [];
   attendanceRegularizationDetails: AddFormRow[] = [];
   reasonForRaisingRequest = '';
@@ -73,7 +74,8 @@ export class AttendanceRegularizationDetails extends RequestModel<StoredRegulari
       this.call('get', `${GetRegularTime}?attendance_date=${day}`),
       this.call('get', `${attendanceRegularizationAppliedRequest}?biometric_change_date=${day}`),
     ]);
-    if (!isSuccess(times) || !isSuccess(applied)) return undefined;
+    // of a day without a punch the service may have nothing to tell; whether it is free must be known
+    if (!isAnswered(times) || !isSuccess(applied)) return undefined;
     const { in_time, out_time } = times.data ?? {};
     return { inTime: toTime(in_time), outTime: toTime(out_time), isTaken: !!applied.data?.request_dates };
   }

@@ -147,6 +147,17 @@ test.each([
   expect(await add(day)).toBe('Something went wrong');
 });
 
+test('a day without a punch can be added, but none that may be in another request', async () => {
+  const refuse = (call: string) =>
+    get.mockImplementation(async (path) => (path.includes(call) ? { status: 404, data: {} } : ok({})));
+  const day = Object.assign(new DayEntry(request), { regularizationDate: '2025-03-05' });
+  refuse('in-out-time');
+  expect(await add(day)).toBeUndefined();
+  refuse('biometric-change-date-check');
+  day.regularizationDate = '2025-03-07';
+  expect(await add(day)).toBe('Something went wrong');
+});
+
 test('a withdrawal sends the stored days and document back', async () => {
   get.mockResolvedValue(
     ok({

@@ -62,6 +62,20 @@ test.each([{ leaveType: [] }, { numberOfDays: '' }, { remarks: '' }, { uploadedD
   },
 );
 
+test('a stored request without document, id or leave type on offer can be changed', async () => {
+  const request = new LeaveBalanceNewDetailsModel(stores);
+  const stored = { leave_type_id: 9, leave_name: 'Study Leave', no_of_days: 4, remarks: 'Missing' };
+  get.mockResolvedValueOnce({ status: 200, data: stored });
+  get.mockResolvedValueOnce({ status: 200, data: types });
+  await request.open('edit', { ...ownRequest(7), uniqueId: 'LB-7' });
+  put.mockResolvedValueOnce({ status: 422, message: 'Not now', data: { remarks: ['Too short'] } });
+  expect(await request.save('edit')).toEqual({ status: false, message: 'Not now' });
+  expect(put.mock.lastCall?.slice(0, 2)).toEqual([
+    'api-lta/lta/v2/leave-balance/LB-7',
+    { leave_type_id: 9, no_of_days: 4, remarks: 'Missing', primary_key: 7 },
+  ]);
+});
+
 test('a stored request is changed under its own id and keeps its document', async () => {
   const stored = {
     leave_type_id: '2',

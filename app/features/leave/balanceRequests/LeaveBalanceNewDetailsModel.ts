@@ -1,7 +1,7 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -11,6 +11,7 @@ import {
 
 interface BalanceRequest {
   leave_type_id?: string | number;
+  leave_name?: string;
   no_of_days?: string | number;
   approved_no_of_days?: string | number;
   remarks?: string;
@@ -22,6 +23,7 @@ interface BalanceRequest {
 
 export class LeaveBalanceNewDetailsModel extends RequestModel<BalanceRequest> {
   protected readonly process = ProcessId.leaveBalanceNew;
+  protected override readonly explains = ['message'] as const;
   leaveType: PickerOption[] = [];
   numberOfDays: string | number = '';
   remarks = '';
@@ -44,11 +46,13 @@ export class LeaveBalanceNewDetailsModel extends RequestModel<BalanceRequest> {
     this.requestDate = request.request_date ?? '';
     this.approvedNoOfLeaves = request.approved_no_of_days ?? '';
     this.uniqueId = request.leave_balance_uniq_id ?? '';
-    choose(this.leaveType, request.leave_type_id);
+    chooseStored(this.leaveType, request.leave_type_id, request.leave_name);
   }
 
-  protected check() {
-    return this.mandatory(chosen(this.leaveType), this.numberOfDays, this.remarks, this.uploadedDocument);
+  protected check(mode: FormMode) {
+    // a stored request may have come without a document
+    const document = mode === 'edit' || this.uploadedDocument;
+    return this.mandatory(chosen(this.leaveType), this.numberOfDays, this.remarks, document);
   }
 
   protected async send(mode: FormMode) {

@@ -6,12 +6,13 @@ import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { cell, documentCell, statusCell } from '../../../workflow/requests/cells';
 import { choice, document, infoBlock, longText, numeric } from '../../../workflow/requests/formFields';
+import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { LeaveBalanceNewDetailsModel } from './LeaveBalanceNewDetailsModel';
 
 const { Common, LeaveBalanceNew } = strings;
 
-const fields = (request: LeaveBalanceNewDetailsModel): FieldList => [
+const fields = (request: LeaveBalanceNewDetailsModel, mode: FormMode): FieldList => [
   infoBlock(
     ['Requested Date', Images.Leave, dateFormat(request.requestDate)],
     ['Employee Number', Images.user, request.empId],
@@ -22,7 +23,7 @@ const fields = (request: LeaveBalanceNewDetailsModel): FieldList => [
   choice('leaveType', 'Leave Type *'),
   numeric('numberOfDays', 'Number Of Days *', 'Number Of Days *'),
   longText('remarks', 'Remarks *   ', 'Remarks'),
-  document('uploadedDocument', 'Upload Document *'),
+  { ...document('uploadedDocument', 'Upload Document *'), ErrorNotRequired: mode !== 'add' },
 ];
 
 const leaveType = cell(LeaveBalanceNew.leaveType, 'leave_name');

@@ -17,6 +17,7 @@ interface Encashment {
 
 export class LeaveEncashmentModelDetails extends RequestModel<Encashment> {
   protected readonly process = ProcessId.leaveEncashment;
+  protected override readonly explains = ['rule'] as const;
   leave_type: PickerOption[] = [];
   Leave_Encashed: string | number = '';
   remarks = '';

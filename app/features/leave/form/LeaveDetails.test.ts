@@ -43,7 +43,7 @@ beforeEach(() => jest.clearAllMocks());
 
 async function filled(leaveType: number) {
   const leave = new LeaveDetails(store);
-  await leave.getRequest();
+  await leave.getRequest('add');
   choose(leave.leave_master_id, leaveType);
   choose(leave.reason_id, 7);
   Object.assign(leave, {
@@ -203,11 +203,40 @@ test('a stored half day of another type than casual leave stays one', async () =
   expect(shownIds(leave)).not.toContain('session_nid');
 });
 
-test('a leave whose days the server could not count is not sent', async () => {
+const reason = 'You have a leave on these days';
+
+// a refused question has its whole body under `data`
+test.each([
+  ['with a reason', { status: 422, data: { status: 422, data: { reason } } }, reason],
+  ['with a message', { status: 409, data: { status: 409, message: reason } }, reason],
+  ['without a word', { status: 500 }, 'Something went wrong'],
+  ['without an answer', undefined, 'Something went wrong'],
+])('a leave whose days the server did not count, %s, is not sent', async (_, answer, message) => {
   const leave = Object.assign(await filled(2), { duration: '' });
-  get.mockResolvedValueOnce({ status: 500 });
-  expect(await leave.save('add')).toEqual({ status: false, message: 'Something went wrong' });
+  get.mockResolvedValueOnce(answer);
+  expect(await leave.save('add')).toEqual({ status: false, message });
   expect(post).not.toHaveBeenCalled();
+});
+
+test('the first broken rule is told, also where a field is called reason', async () => {
+  const leave = await filled(2);
+  post.mockResolvedValueOnce({ status: 422, data: { from_date: ['Too early'], reason: 'Missing' } });
+  expect(await leave.save('add')).toEqual({ status: false, message: 'Too early' });
+});
+
+test('a leave that is only read needs no choices of today; its flags are yes or no', async () => {
+  stored = {
+    leave_master_id: 9,
+    leave_type_title: 'HPL/Medical Leave',
+    reason_for_leave_title: 'Study',
+    is_medical: true,
+    is_outstation_leave: true,
+  };
+  const leave = new LeaveDetails(store);
+  await leave.open('view', ownRequest(9));
+  expect(get).toHaveBeenCalledTimes(1);
+  expect(leave).toMatchObject({ isMedical: true, isOutstation: true });
+  expect(leave.reason_id).toMatchObject([{ label: 'Study', selected: true }]);
 });
 
 test('drops a duration that has been overtaken', async () => {

@@ -1,21 +1,30 @@
 import { reaction } from 'mobx';
 import type { Employee, PickerOption } from '../../../components/common/forms/fields';
-import { asList, isSuccess, type Listed } from '../../../core/answers';
+import { asList, asRecord, type Envelope, isSuccess, isYes, type Listed } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { toDay, toTime } from '../../../core/dates';
 import type { RootStore } from '../../../core/RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chooseByName, chosen, sessionOptions, toOption } from '../../../workflow/options';
+import {
+  choose,
+  chooseByName,
+  chooseStored,
+  chooseYesOrNo,
+  chosen,
+  sessionOptions,
+  toOption,
+} from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
   RequestModel,
   storedDocument,
 } from '../../../workflow/requests/RequestModel';
-import { entryOf, rightsOf } from '../lists';
+import { entryOf, processOf, rightsOf } from '../lists';
 
 interface LeaveRecord {
   leave_master_id?: string | number;
+  leave_type_title?: string;
   availed_from?: string;
   availed_to?: string;
   session_id?: string | number;
@@ -43,6 +52,7 @@ interface Period {
 
 /** The leave behind the form. */
 export class LeaveDetails extends RequestModel<LeaveRecord> {
+  protected override readonly explains = ['rule'] as const;
   leave_master_id: PickerOption[] = [];
   from_date: Period = {};
   from_date_leave = '';
@@ -101,7 +111,7 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
   }
 
   get needsDocument(): boolean {
-    return String(this.type?.file_upload_required) === '1';
+    return isYes(this.type?.file_upload_required);
   }
 
   /** The type of some stored leaves cannot be changed. */
@@ -111,7 +121,7 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
 
   /** Documents are stored under the process of the leave's type. */
   protected get process(): string {
-    return String(this.type?.process_id);
+    return processOf(this.type ?? {});
   }
 
   /** Where the server counts the days of this leave; nothing while a part of the question is missing. */
@@ -121,7 +131,9 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     return `${ServiceEnum.leaveDuration}?leave_master_id=${type.value}&from_date=${from}&to_date=${to}&session_id=${session}`;
   }
 
-  override async getRequest() {
+  /** A leave that is only read names its type and its reason. */
+  override async getRequest(mode: FormMode) {
+    if (mode === 'view') return;
     [this.types, this.reason_id] = await Promise.all([
       this.options(ServiceEnum.LeavesAvailable, 'leave_name', 'leave_master_id'),
       this.options(ServiceEnum.LeaveReason, 'reason_title', 'reason_id'),
@@ -137,12 +149,14 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     // the stored leave keeps its type, even when nothing is left of it or it is no longer on offer
     const isOwn = ({ value }: PickerOption) => String(value) === String(leave.leave_master_id);
     this.leave_master_id = this.types.filter((type) => Number(type.balance) > 0 || isOwn(type));
-    if (!this.leave_master_id.some(isOwn)) this.leave_master_id.push(this.ownType(leave));
-    choose(this.leave_master_id, leave.leave_master_id);
+    const title = leave.leave_type_title ?? (this.row && entryOf(this.row).leave_type_title);
+    const process = { process_id: this.row?.process_id };
+    chooseStored(this.leave_master_id, leave.leave_master_id, title, process);
     choose(this.session_nid, leave.session_id);
     if (Number(leave.session_id) > 0) this.halfDayType = String(leave.leave_master_id);
-    choose(this.is_medical, leave.is_medical);
-    choose(this.is_outstation_leave, leave.is_outstation_leave);
+    chooseYesOrNo(this.is_medical, leave.is_medical);
+    chooseYesOrNo(this.is_outstation_leave, leave.is_outstation_leave || '0');
+    if (!this.reason_id.length) this.reason_id = [toOption(leave.reason_for_leave_title ?? '', '')];
     chooseByName(this.reason_id, leave.reason_for_leave_title);
     this.from_date_leave = toDay(leave.availed_from);
     this.to_date = toDay(leave.availed_to);
@@ -164,12 +178,6 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     this.uniqueId = leave.leave_availed_uniq_id ?? '';
   }
 
-  /** The type as the list of leaves tells it. */
-  private ownType({ leave_master_id = '' }: LeaveRecord): PickerOption {
-    const { leave_type_title = '' } = this.row ? entryOf(this.row) : {};
-    return { ...toOption(leave_type_title, leave_master_id), process_id: this.row?.process_id };
-  }
-
   override start(mode: FormMode) {
     // a change asks for its document anew
     if (mode === 'edit') this.attachment = undefined;
@@ -179,14 +187,16 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     );
   }
 
-  /** Asks for the days of the leave; false when they cannot be had. An answer to an earlier question is dropped. */
-  async updateDuration(): Promise<boolean> {
+  /** Asks for the days of the leave. An answer to an earlier question is dropped. */
+  async updateDuration(): Promise<Envelope> {
     const path = this.durationPath;
-    if (!path) return false;
+    if (!path) return { status: 500 };
     this.duration = '';
     const answer = await this.call('get', path);
+    // why the server refuses lies one level deeper than in the answer to a save
+    if (!isSuccess(answer)) return { ...answer, ...asRecord(answer.data), status: answer.status || 500 };
     if (path === this.durationPath) this.duration = String(answer.data?.duration ?? '');
-    return isSuccess(answer);
+    return answer;
   }
 
   protected check(mode: FormMode) {
@@ -212,7 +222,8 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
   }
 
   protected async send(mode: FormMode) {
-    if (!this.duration && !(await this.updateDuration())) return { status: 500 };
+    const counted = this.duration ? undefined : await this.updateDuration();
+    if (counted && !isSuccess(counted)) return counted;
     const document = await this.document(this.attachment);
     const { session, isOutstation, alteration_remarks } = this;
     const body = {

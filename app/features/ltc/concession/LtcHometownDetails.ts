@@ -1,13 +1,20 @@
 import { reaction } from 'mobx';
 import type { AddFormRow, PickerOption } from '../../../components/common/forms/fields';
 import { plainRows } from '../../../components/common/forms/rows';
-import { asList, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { asList, asTick, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay, today } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
 import { showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chooseByName, chosen, toOption } from '../../../workflow/options';
+import {
+  choose,
+  chooseByName,
+  chooseStored,
+  chooseYesOrNo,
+  chosen,
+  toOption,
+} from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 import { amountInWords } from './amountInWords';
 import { documentsOf, familyRow, isSelf, type Letter, storedRow } from './letter';
@@ -32,6 +39,7 @@ const TYPED = [
 
 export class LtcHometownDetails extends RequestModel<Letter> {
   protected readonly process = ProcessId.ltcHometown;
+  protected override readonly explains = ['rule', 'message'] as const;
   request_for = [
     toOption('LTC-Bharat Darshan', RequestFor.bharatDarshan),
     toOption('LTC-Enchashment', RequestFor.encashment),
@@ -99,12 +107,13 @@ export class LtcHometownDetails extends RequestModel<Letter> {
     return String(chosen(this.block_year)?.value ?? '');
   }
 
-  override async getRequest() {
+  /** A stored letter names who travels: only a new one asks for the family. */
+  override async getRequest(mode: FormMode) {
     const { GlobalStore } = this.store;
     const [settings, cities, family] = await Promise.all([
       this.ask(ServiceEnum.BlockYear),
       this.needed(GlobalStore.getCities()),
-      this.needed(GlobalStore.getFamilyMembers()),
+      mode === 'add' ? this.needed(GlobalStore.getFamilyMembers()) : [],
     ]);
     this.availing = settings?.avail_type;
     if (this.availing === 1) choose(this.avail_type, AvailingType.blockYear);
@@ -125,19 +134,21 @@ export class LtcHometownDetails extends RequestModel<Letter> {
 
   protected fill(letter: Letter) {
     this.stored = letter;
-    this.take(letter, [...TYPED, 'emergency_exit']);
-    this.is_disclaimer = String(letter.is_disclaimer ?? this.is_disclaimer);
+    this.take(letter, TYPED);
+    this.emergency_exit = asTick(letter.emergency_exit);
+    this.is_disclaimer = asTick(letter.is_disclaimer ?? this.is_disclaimer);
     choose(this.request_for, letter.request_for);
     if (letter.availing_type) choose(this.avail_type, letter.availing_type);
-    choose(this.is_extended, letter.is_extended);
+    chooseYesOrNo(this.is_extended, letter.is_extended);
     choose(this.visiting_city, letter.visiting_city);
+    if (!chosen(this.visiting_city)) chooseByName(this.visiting_city, letter.visiting_city);
     this.block_year = storedYear(letter.block_year);
     this.apply_block_year = storedYear(letter.apply_block_year);
     this.from_date = toDay(letter.from_date);
     this.to_date = toDay(letter.to_date);
     this.date = toDay(letter.date_dated) || this.date;
     this.remark = String(letter.remarks ?? '');
-    this.uniqueId = String(letter.bharat_darshan_uniq_id ?? this.row?.uniqueId ?? '');
+    this.uniqueId = String(letter.bharat_darshan_uniq_id ?? '');
     if (letter.detailsArray) this.detailsArra = asList(letter.detailsArray).map(storedRow);
     this.attachment = documentsOf(letter).map(documentRow);
   }
@@ -183,6 +194,7 @@ export class LtcHometownDetails extends RequestModel<Letter> {
       'block_year',
       ({ value }) => this.years('block_year', `availing=${value}`),
     );
+    if (mode === 'edit' && !chosen(this.avail_type)) void this.offerBlocks();
     if (typeof this.availing !== 'number')
       reaction(
         () => this.request_for,
@@ -202,7 +214,7 @@ export class LtcHometownDetails extends RequestModel<Letter> {
   private async offerBlocks(): Promise<void> {
     const blocks = await this.years('block_year');
     if (!blocks) return showToast(GENERIC_FAILURE);
-    choose(blocks, this.block);
+    chooseStored(blocks, this.block, this.block);
     this.block_year = blocks;
   }
 
@@ -261,13 +273,13 @@ export class LtcHometownDetails extends RequestModel<Letter> {
       is_disclaimer: this.is_disclaimer || '0',
     };
     if (mode === 'add') return this.call('post', ServiceEnum.LtcHometown, body);
-    const { personal_file_no, request_date, bharat_darshan_uniq_id, id } = this.stored;
+    const { personal_file_no, request_date, id } = this.stored;
     return this.call('put', `${ServiceEnum.LtcHometown}/${this.id}`, {
       ...body,
       personal_file_no,
       request_date: slashDate(request_date),
-      request_uniq_id: bharat_darshan_uniq_id,
-      request_id: id,
+      request_uniq_id: this.uniqueId,
+      request_id: id ?? this.id,
     });
   }
 }

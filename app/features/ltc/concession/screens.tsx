@@ -1,3 +1,5 @@
+import { isYes } from '../../../core/answers';
+import { isEmpty } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { strings } from '../../../core/strings';
@@ -25,7 +27,7 @@ type Write = (said: (key: string) => unknown, details: Json) => string;
 
 /** What the request does not tell is left to fill in. */
 const written = (write: Write, { details = {} }: RequestRow) =>
-  write((key) => details[key] || UNKNOWN, details);
+  write((key) => (isEmpty(details[key]) ? UNKNOWN : details[key]), details);
 
 const paragraph =
   (write: Write): CellOf =>
@@ -40,7 +42,7 @@ const day = (value: unknown) => (value ? dateFormat(value) : UNKNOWN);
 const letter: CellOf[] = [
   subject(
     (said, { is_extended }) =>
-      `SUB:  PERMISSION TO AVAIL L.T.C. FOR VISITING HOME-TOWN/BHARAT DARSHAN FOR THE BLOCK OF YEAR ${said('apply_block_year')} Is Extended ${String(is_extended) === '1' ? 'Yes' : 'No'}`,
+      `SUB:  PERMISSION TO AVAIL L.T.C. FOR VISITING HOME-TOWN/BHARAT DARSHAN FOR THE BLOCK OF YEAR ${said('apply_block_year')} Is Extended ${isYes(is_extended) ? 'Yes' : 'No'}`,
   ),
   paragraph(
     (said) =>

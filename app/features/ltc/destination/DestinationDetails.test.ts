@@ -68,6 +68,31 @@ test('another state takes the city away; its own cities come, at the second go i
   );
 });
 
+const change = { state_id: 3, state_name: 'State 3', change_city_id: 99, change_city_name: 'Old Town' };
+
+test.each([
+  ['add', 404, ''],
+  ['edit', 500, 'Pune'],
+  ['view', 500, 'Pune'],
+] as const)(
+  'a form to %s opens when the city of the concession is refused with %i',
+  async (mode, status, city) => {
+    const answer = get.getMockImplementation();
+    get.mockImplementation(async (path) => {
+      if (path.endsWith('ltc-destination')) return { status, data: { message: 'No concession' } };
+      return path.includes('states') && mode === 'view' ? { status: 500 } : answer?.(path);
+    });
+    stored = { ...change, city_name: 'Pune' };
+    const request = new DestinationDetails(stores);
+    await request.open(mode, mode === 'add' ? undefined : ownRequest(7));
+    await new Promise(setImmediate);
+    expect(request.city_applied_for_name).toBe(city);
+    if (mode === 'add') return;
+    expect(chosen(request.state_name)?.label).toBe('State 3');
+    expect(chosen(request.change_city_name)?.label).toBe('Old Town');
+  },
+);
+
 test('an update without another touch keeps state, city and document', async () => {
   appliedFor = [];
   stored = {

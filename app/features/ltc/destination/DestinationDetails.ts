@@ -1,18 +1,28 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { isAnswered } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
+import type { Id } from '../../../core/EmployeeRecord';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, toOption } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import { EMPLOYEE_KEYS } from '../../../workflow/requests/formFields';
 import {
   type Attached,
   type FormMode,
   RequestModel,
   storedDocument,
+  Unavailable,
 } from '../../../workflow/requests/RequestModel';
 import type { Json } from '../../../workflow/requests/rows';
 
-export class DestinationDetails extends RequestModel<Json> {
+interface DestinationChange extends Json {
+  state_id?: Id;
+  state_name?: string;
+  change_city_id?: Id;
+  change_city_name?: string;
+}
+
+export class DestinationDetails extends RequestModel<DestinationChange> {
   protected readonly process = ProcessId.ltcDestinationChange;
   /** The city of the employee's travel concession. */
   city_applied_for_name = '';
@@ -21,33 +31,39 @@ export class DestinationDetails extends RequestModel<Json> {
   remark = '';
   attachment: Attached | undefined = undefined;
   private cityAppliedFor: Json | undefined = undefined;
-  private stored: Json = {};
+  private stored: DestinationChange = {};
 
-  override async getRequest() {
+  /** A view shows what is stored. */
+  override async getRequest(mode: FormMode) {
+    if (mode === 'view') return;
     const { GlobalStore } = this.store;
-    const [states, cities, city] = await Promise.all([
+    const [states, cities, applied] = await Promise.all([
       this.needed(GlobalStore.getStates()),
-      this.needed(GlobalStore.getCities()),
-      this.ask(ServiceEnum.Destination),
+      mode === 'add' ? this.needed(GlobalStore.getCities()) : [],
+      this.call('get', ServiceEnum.Destination),
     ]);
+    // who has no travel concession is refused, and reads so in the form; a stored request knows its city
+    if (mode === 'add' && !isAnswered(applied)) throw new Unavailable(ServiceEnum.Destination);
     this.state_name = states;
     this.change_city_name = cities;
-    this.cityAppliedFor = Object(city?.data)[0];
+    this.cityAppliedFor = Object(applied.data?.data)[0];
     this.city_applied_for_name = String(this.cityAppliedFor?.visiting_city ?? '');
   }
 
   protected read() {
-    return this.load(`${ServiceEnum.ChangeDestination}/${this.id}`, ({ data }) => Object(data)[0]);
+    const path = `${ServiceEnum.ChangeDestination}/${this.id}`;
+    return this.load<DestinationChange>(path, ({ data }) => Object(data)[0]);
   }
 
-  protected fill(change: Json) {
+  protected fill(change: DestinationChange) {
     this.stored = change;
     this.take(change, [...EMPLOYEE_KEYS, 'remark']);
     this.city_applied_for_name = String(change.city_name || this.city_applied_for_name);
-    choose(this.state_name, change.state_id);
+    this.uniqueId = String(change.bharat_dharshan_uniq_id ?? '');
+    chooseStored(this.state_name, change.state_id, change.state_name);
     // the other cities of its state come once the form is there
-    const city = toOption(String(change.change_city_name ?? ''), String(change.change_city_id ?? ''));
-    this.change_city_name = [{ ...city, show: true, selected: true }];
+    this.change_city_name = [];
+    chooseStored(this.change_city_name, change.change_city_id, change.change_city_name);
     this.attachment = storedDocument(change.proof_path, change.proof_doc_name, change.proof_server_name);
   }
 
@@ -88,11 +104,10 @@ export class DestinationDetails extends RequestModel<Json> {
       ...(await this.documentKeys(this.attachment, 'filename')),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.ChangeDestination, body);
-    const { request_date, bharat_dharshan_uniq_id } = this.stored;
     return this.call('put', `${ServiceEnum.ChangeDestination}/${this.id}`, {
       ...body,
-      request_date: slashDate(request_date),
-      request_uniq_id: bharat_dharshan_uniq_id,
+      request_date: slashDate(this.stored.request_date),
+      request_uniq_id: this.uniqueId,
     });
   }
 }

@@ -15,7 +15,8 @@ const fields = (request: DestinationDetails, mode: FormMode): FieldList => [
   {
     ...text('city_applied_for_name', 'City Applied For', 'City Applied For'),
     editable: true,
-    errorMessage: request.city_applied_for_name ? undefined : LTCDestination.CityAppliedErrorMessage,
+    errorMessage:
+      mode === 'view' || request.city_applied_for_name ? undefined : LTCDestination.CityAppliedErrorMessage,
   },
   { ...choice('state_name', 'State'), search: true, searchText: 'Search State Name' },
   { ...choice('change_city_name', 'Change City Apply For'), search: true, searchText: 'Search City Name' },

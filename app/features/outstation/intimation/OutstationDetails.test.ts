@@ -68,6 +68,11 @@ test('hours belong to the first reason, and are forgotten with it', async () => 
   expect(intimation).toMatchObject({ hasHours: true, outstationFromTime: '', outstationToTime: '' });
 });
 
+test('a stored intimation names its reason, on offer or not', async () => {
+  const { reason } = await openIntimation({ reason: 'Pilgrimage', session_name: 'Full Day' });
+  expect(chosen(reason)?.label).toBe('Pilgrimage');
+});
+
 test('a stored intimation comes back with its choices and hours, and is withdrawn', async () => {
   const stored = {
     reason: 'Personal Work',

@@ -3,7 +3,7 @@ import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chooseByName, chosen, sessionOptions } from '../../../workflow/options';
+import { choose, chooseByName, chooseStored, chosen, sessionOptions } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
 import { explained } from '../explained';
 
@@ -25,6 +25,7 @@ const HOURS_AWAY = '1';
 
 export class OutstationDetails extends RequestModel<Intimation> {
   protected readonly process = ProcessId.outstationIntimation;
+  protected override readonly explains = ['rule'] as const;
   from_date = '';
   to_date = '';
   session = sessionOptions();
@@ -60,7 +61,9 @@ export class OutstationDetails extends RequestModel<Intimation> {
 
   protected fill(intimation: Intimation) {
     chooseByName(this.session, intimation.session_name);
-    chooseByName(this.reason, intimation.reason);
+    // the record has only the name of the reason, which may no longer be on offer
+    const reason = this.reason.find(({ label }) => label === intimation.reason);
+    chooseStored(this.reason, reason?.value ?? intimation.reason, intimation.reason);
     this.from_date = intimation.availed_from ?? '';
     this.to_date = intimation.availed_to ?? '';
     this.outstationFromTime = intimation.outstation_from ?? '';

@@ -12,6 +12,7 @@ const open = () =>
 
 test.each([
   [{ status: 422, data: { reason: ['The reason is missing.'] } }, 'The reason is missing.'],
+  [{ status: 422, data: { work_date: 'Not a holiday', reason: 'Missing' } }, 'Not a holiday'],
   [{ status: 422, data: { reason: [''] } }, 'Something went wrong'],
   [{ status: 422, data: {} }, 'Something went wrong'],
   [{ status: 400, data: { reason: 'Not a holiday' } }, 'Not a holiday'],

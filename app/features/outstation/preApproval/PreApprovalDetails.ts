@@ -11,6 +11,7 @@ interface PreApproval {
 
 export class PreApprovalDetails extends RequestModel<PreApproval> {
   protected readonly process = ProcessId.preApproval;
+  protected override readonly explains = ['rule'] as const;
   /** The holiday to be worked. */
   from_date = '';
   reason = '';

@@ -1,4 +1,5 @@
 import type { FieldList } from '../../../components/common/forms/fields';
+import { isYes } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
 import { cell, dateCell, statusCell } from '../../../workflow/requests/cells';
@@ -36,7 +37,7 @@ export const [PreApprovalScreen, PreApprovalMssScreen, PreApprovalFormScreen] = 
       statusCell,
     ],
   },
-  approval: { documents: ({ raw }) => Number(raw.can_approve) === 1 },
+  approval: { documents: ({ raw }) => isYes(raw.can_approve) },
   form: {
     Model: PreApprovalDetails,
     fields,

@@ -1,3 +1,4 @@
+import { asTick } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { strings } from '../../../core/strings';
@@ -14,15 +15,17 @@ export class MovableEssModel extends PropertyModel {
 
   protected override fill(stored: Json) {
     super.fill(stored);
-    this.declare_1 = String(stored.declare_1) === '1' ? '1' : '0';
+    this.declare_1 = asTick(stored.declare_1);
     this.dossierId = Number(stored.dossier_id);
   }
 
   protected check(mode: FormMode) {
     if (this.declare_1 !== '1') return strings.CommonMessages.FillMandatoryFields;
+    // not everybody has a pay scale, and nobody can enter one here
+    const { pay_scale, ...mandatory } = this.body(mode);
     // a number of 0 is no id, while an answer "0" is one
     const isMissing = (value: unknown) => isEmpty(value) || value === 0 || Number.isNaN(value);
-    if (Object.values(this.body(mode)).some(isMissing)) return strings.Common.pleaseFillValue;
+    if (Object.values(mandatory).some(isMissing)) return strings.Common.pleaseFillValue;
     // the field itself asks for the document
     return mode === 'add' && !this.attachment ? '' : undefined;
   }
