@@ -1,6 +1,8 @@
 import type { PickerOption } from '../components/common/forms/fields';
-import { asList, isSuccess, type Listed } from '../core/answers';
+import { asList, isSuccess, isYes, type Listed } from '../core/answers';
 import type { BaseStore } from '../core/BaseStore';
+import { isEmpty } from '../core/bound';
+import type { Id } from '../core/EmployeeRecord';
 
 export const toOption = (label: string, value: PickerOption['value']): PickerOption => ({
   label,
@@ -49,6 +51,25 @@ export const chooseByName = (options: PickerOption[], name: unknown): void =>
 
 /** Marks the stored choice; ids may come as numbers or as texts. */
 export const choose = (options: PickerOption[], value: unknown): void => chooseAll(options, [value]);
+
+/**
+ * Marks the stored choice. One that is no longer on offer joins the others, by the name under which its record has
+ * it and with what else is known of it.
+ */
+export function chooseStored(
+  options: PickerOption[],
+  value: Id | null | undefined,
+  name: string | null | undefined,
+  details?: object,
+): void {
+  const isOnOffer = options.some((option) => String(option.value) === String(value));
+  if (!isOnOffer && !isEmpty(value) && name) options.push({ ...details, ...toOption(name, value) });
+  choose(options, value);
+}
+
+/** Marks a stored yes, which is the option "1", or a stored no, "0". */
+export const chooseYesOrNo = (options: PickerOption[], answer: unknown): void =>
+  choose(options, isEmpty(answer) ? undefined : Number(isYes(answer)));
 
 /** Marks the stored choices where several are allowed. */
 export function chooseAll(options: PickerOption[], values: Listed<unknown>): void {
