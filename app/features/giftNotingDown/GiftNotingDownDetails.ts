@@ -2,7 +2,7 @@ import type { PickerOption } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
 import { slashDate } from '../../core/dates';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { choose, chosen } from '../../workflow/options';
+import { chooseStored, chosen } from '../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -14,8 +14,9 @@ interface Gift {
   gifted_date?: string;
   wishes_from?: string;
   relationship?: string;
-  amount?: string;
+  amount?: string | number;
   payment_type?: string | number;
+  payment_type_name?: string;
   gift_description?: string;
   remarks?: string;
   document_name?: string;
@@ -25,6 +26,8 @@ interface Gift {
 
 export class GiftNotingDownDetails extends RequestModel<Gift> {
   protected readonly process = ProcessId.giftNotingDown;
+  protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   paymentType: PickerOption[] = [];
   giftedDate = '';
   bestWishesFrom = '';
@@ -46,12 +49,12 @@ export class GiftNotingDownDetails extends RequestModel<Gift> {
     this.giftedDate = gift.gifted_date ?? '';
     this.bestWishesFrom = gift.wishes_from ?? '';
     this.relationshipWithGifter = gift.relationship ?? '';
-    this.amount = gift.amount ?? '';
+    this.amount = String(gift.amount ?? '');
     this.giftDescription = gift.gift_description ?? '';
     this.remarks = gift.remarks ?? '';
     this.uniqueId = gift.gift_noting_uniq_id ?? '';
     this.supportiveDocumentAttachment = storedDocument(gift.document_path, gift.document_name);
-    choose(this.paymentType, gift.payment_type);
+    chooseStored(this.paymentType, gift.payment_type, gift.payment_type_name);
   }
 
   protected check(mode: FormMode) {

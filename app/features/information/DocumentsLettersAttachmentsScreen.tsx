@@ -6,9 +6,11 @@ import { useLoaded } from '../../components/common/basics/useLoaded';
 import type { FilterValues } from '../../components/common/forms/FilterForm';
 import type { FieldDescriptor } from '../../components/common/forms/fields';
 import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
+import { GENERIC_FAILURE } from '../../core/answers';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
+import { showToast } from '../../core/Utils';
 import { filterPicker } from '../../workflow/filterFields';
 import { SearchList } from '../../workflow/information/SearchList';
 import { DocumentCard } from './DocumentCard';
@@ -31,10 +33,11 @@ export const DocumentsLettersAttachmentsScreen = observer(({ navigation }: Scree
   useEffect(() => {
     void loadProcesses();
   }, []);
+  const lacksProcesses = () => filter.some((field) => field.type === 'picker' && !field.data.length);
   const openFilter = async () => {
-    const [processes] = filter;
     // they could not be had before
-    if (processes?.type === 'picker' && !processes.data.length) await loadProcesses();
+    if (lacksProcesses()) await loadProcesses();
+    if (lacksProcesses()) showToast(GENERIC_FAILURE);
     setFilterOpen(true);
   };
 

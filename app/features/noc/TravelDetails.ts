@@ -10,11 +10,13 @@ export interface StoredRow {
   from_country?: string;
   to_country_id?: Id;
   to_country?: string;
-  visa_on_arrival?: Id;
+  visa_on_arrival?: Id | boolean;
 }
 
 /** What the certificates for those who travel have in common. */
 export abstract class TravelDetails<Stored extends object> extends RequestModel<Stored> {
+  protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   countries: PickerOption[] = [];
   /** The employee's passport of today, also while a stored request is open. */
   passportNumber = '';
@@ -23,12 +25,10 @@ export abstract class TravelDetails<Stored extends object> extends RequestModel<
   protected abstract readonly addView: string;
 
   override async getRequest() {
-    const [countries, { data }] = await Promise.all([
-      this.needed(this.store.GlobalStore.getCountryList()),
-      this.call('get', this.addView),
-    ]);
-    this.countries = countries;
+    const countries = this.store.GlobalStore.getCountryList();
+    const { data } = await this.call('get', this.addView);
     this.passportNumber = String(Object(data?.data).pass_num ?? '');
+    this.countries = await this.needed(countries);
   }
 }
 
@@ -38,8 +38,12 @@ export const storedRow = (fields: FieldDescriptor[], stored: StoredRow): AddForm
     ...stored,
     from_country_id: { value: stored.from_country_id, label: stored.from_country },
     to_country_id: { value: stored.to_country_id, label: stored.to_country },
-    visa_on_arrival: { value: stored.visa_on_arrival, label: yesOrNo(stored.visa_on_arrival) },
+    visa_on_arrival: { value: flag(stored.visa_on_arrival), label: yesOrNo(stored.visa_on_arrival) },
   });
+
+/** The services take a yes or no as a number only. */
+const flag = (answer: StoredRow['visa_on_arrival']) =>
+  typeof answer === 'boolean' ? Number(answer) : answer;
 
 /** The rows as the services take them, numbered anew. */
 export const sentRows = (rows: readonly AddFormRow[]) =>

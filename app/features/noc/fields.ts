@@ -1,5 +1,6 @@
 import { Images } from '../../assets/Images';
 import type { FieldOf, PickerOption } from '../../components/common/forms/fields';
+import { isYes } from '../../core/answers';
 import { dashDate, dateFormat } from '../../core/dates';
 import { toOption } from '../../workflow/options';
 import type { ProtoTypeModel } from '../../workflow/ProtoTypeModel';
@@ -59,7 +60,7 @@ export const yesNo = (id: string, name: string): FieldOf<'picker'> => ({
 });
 
 /** How a stored answer reads. */
-export const yesOrNo = (answer: unknown) => (String(answer) === '1' ? 'Yes' : 'No');
+export const yesOrNo = (answer: unknown) => (isYes(answer) ? 'Yes' : 'No');
 
 /** A day that a row may do without. */
 export const rowDay = (id: string, name: string): FieldOf<'dateInput'> => ({

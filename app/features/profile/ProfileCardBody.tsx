@@ -4,6 +4,7 @@ import { Text } from '../../components/common/basics/Text';
 import { Banded } from '../../components/common/cards/Banded';
 import { BankDetails } from '../../components/common/cards/BankDetails';
 import { TextKeyValue } from '../../components/common/cards/KeyValue';
+import { isYes } from '../../core/answers';
 import { dateFormat } from '../../core/dates';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import { strings } from '../../core/strings';
@@ -60,9 +61,9 @@ function Qualifications({ rows }: { rows: NonNullable<ProfileData['qualification
   );
 }
 
-/** Whoever is marked with 0 is family, but no dependant. */
+/** Whoever is marked as none is family, but no dependant. */
 function dependents({ dependent = [] }: ProfileData) {
-  return dependent.filter(({ is_dependent }) => String(is_dependent) !== '0');
+  return dependent.filter(({ is_dependent }) => !['0', 'false'].includes(String(is_dependent)));
 }
 
 function Dependents({ members }: { members: NonNullable<ProfileData['dependent']> }) {
@@ -74,7 +75,7 @@ function Dependents({ members }: { members: NonNullable<ProfileData['dependent']
           <Text role="heading" aria-level={3} style={styles.member}>{`Dependent-${index + 1}`}</Text>
           <View style={styles.pairs}>
             <Pair title={Profile.FamilyMember} value={member.family_mem_name} />
-            <Pair title={Profile.Dependent} value={String(member.is_dependent) === '1' ? 'Yes' : 'No'} />
+            <Pair title={Profile.Dependent} value={isYes(member.is_dependent) ? 'Yes' : 'No'} />
             <Pair title={Profile.DOB} value={dateFormat(member.date_of_birth)} />
             <Pair title={Profile.Relationship} value={member.relationship_name} />
           </View>

@@ -19,6 +19,7 @@ test('one card is open at a time, and each part of the profile follows its own r
     bank: { account_number: '123456789012' },
     dependent: [
       { family_mem_name: 'Not counted', is_dependent: '0' },
+      { family_mem_name: 'Not counted', is_dependent: false },
       { family_mem_name: 'Savitri', is_dependent: 1 },
       { family_mem_name: 'Mohan' },
     ],

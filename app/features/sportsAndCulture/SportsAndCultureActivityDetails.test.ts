@@ -21,7 +21,8 @@ const events = [
   },
 ];
 const stored = {
-  event_id: '1',
+  event_id: '7',
+  event_name: 'Marathon',
   event_start_date: '2026-12-30',
   event_end_date: '2026-12-31',
   event_venue: 'Agra',
@@ -30,7 +31,7 @@ const stored = {
   sc_participate_uniq_id: 'SC-7',
 };
 
-test('a stored entry keeps its days and venue until another event is chosen; they are never sent', async () => {
+test('a stored entry keeps its event, which is over, until another one is chosen; days and venue are never sent', async () => {
   jest.spyOn(NetworkOps, 'get').mockImplementation(async (path) => ({
     status: 200,
     data: { data: path.startsWith(service) ? stored : events },
@@ -43,6 +44,9 @@ test('a stored entry keeps its days and venue until another event is chosen; the
 
   choose(entry.events, 2);
   expect(occasion()).toEqual(['2027-02-01', '2027-02-02', 'Mumbai']);
+  choose(entry.events, 7);
+  expect(occasion()).toEqual(['2026-12-30', '2026-12-31', 'Agra']);
+  choose(entry.events, 2);
   expect(await entry.save('edit')).toEqual({ status: true });
   expect(put.mock.lastCall?.slice(0, 2)).toEqual([
     `${service}/SC-7`,

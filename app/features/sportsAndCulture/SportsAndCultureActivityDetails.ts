@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
 import { ProcessId } from '../../core/constants';
 import { ServiceEnum } from '../../services/ServiceEnum';
-import { choose, chosen } from '../../workflow/options';
+import { chooseStored, chosen } from '../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -13,6 +13,7 @@ import type { Json } from '../../workflow/requests/rows';
 
 interface Entry extends Json {
   event_id?: string | number;
+  event_name?: string | null;
   eligibility_criteria?: string | null;
   remarks?: string | null;
   document_name?: string | null;
@@ -22,6 +23,8 @@ interface Entry extends Json {
 
 export class SportsAndCultureActivityDetails extends RequestModel<Entry> {
   protected readonly process = ProcessId.sportsAndCultureActivity;
+  protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   events: PickerOption[] = [];
   eventStartDate = '';
   eventEndDate = '';
@@ -39,7 +42,7 @@ export class SportsAndCultureActivityDetails extends RequestModel<Entry> {
   }
 
   protected fill(entry: Entry) {
-    choose(this.events, entry.event_id);
+    chooseStored(this.events, entry.event_id, entry.event_name, entry);
     this.showOccasion(entry);
     this.eligibilityCriteria = entry.eligibility_criteria ?? '';
     this.remarks = entry.remarks ?? '';

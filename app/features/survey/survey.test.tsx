@@ -8,6 +8,7 @@ import { draw, navigation, ownRequest, stores } from '../../workflow/workflowTes
 import { QuestionEntry, questionFields } from './creation/QuestionEntry';
 import { SurveyDetails } from './creation/SurveyDetails';
 import { SurveyParticipateFormScreen } from './participation/SurveyParticipateFormScreen';
+import { SurveyParticipateScreen } from './participation/SurveyParticipateScreen';
 import { optionFields, QuestionnaireDetails } from './questionnaire/QuestionnaireDetails';
 
 const option = (sequence_number: string, option_name: string) => ({ sequence_number, option_name });
@@ -86,6 +87,24 @@ test('a stored question keeps its options, which only a choice among them sends'
     is_active: '1',
     options: [],
   });
+});
+
+test('options that come under other keys are asked for again', async () => {
+  answerWith({ 45: { ...question, options: [{ id: 1, option: 'Monday' }, 'Friday'] } });
+  const details = new QuestionnaireDetails(stores);
+  await details.open('edit', ownRequest(45));
+  expect(await details.save('edit')).toEqual({ status: false, message: 'Please fill Mandatory fields' });
+});
+
+test('surveys are searched for from the first letter on', async () => {
+  const surveys = ['Canteen', 'Training'].map((survey_name, id) => ({ id, survey_name, access: 'Open' }));
+  answerWith({ 'employee-survey': surveys });
+  await draw(
+    <SurveyParticipateScreen navigation={navigation} route={{ name: 'surveyParticipate', params: {} }} />,
+  );
+  fireEvent.changeText(screen.getByLabelText('Search survey by name'), 'c');
+  expect(screen.getByText('Canteen')).toBeTruthy();
+  expect(screen.queryByText('Training')).toBeNull();
 });
 
 test('a survey numbers its questions anew, also one that is no longer on offer', async () => {

@@ -22,6 +22,8 @@ interface Props<Paper> {
   /** The fields in which the search looks. */
   searched: readonly (keyof Paper)[];
   searchLabel: string;
+  /** The length from which a text is searched for. */
+  searchFrom?: number;
   /** Draws a paper. One of them is open at most. */
   Card: ComponentType<PaperProps<Paper>>;
   isLoading: boolean;
@@ -34,7 +36,7 @@ interface Props<Paper> {
 
 /** The organisation's papers as cards, searched while one types. */
 export function SearchList<Paper extends object>(props: Props<Paper>) {
-  const { papers, searched, searchLabel, Card, isLoading, retry, empty, navigation } = props;
+  const { papers, searched, searchLabel, searchFrom = 2, Card, isLoading, retry, empty, navigation } = props;
   const [search, setSearch] = useState('');
   const [open] = useState(() => observable.box<Paper>(undefined, { deep: false }));
 
@@ -57,7 +59,7 @@ export function SearchList<Paper extends object>(props: Props<Paper>) {
         <SearchText label={searchLabel} onChange={setSearch} />
       </View>
       <ListView
-        items={search.length > 1 ? searchData(papers, search, searched) : papers}
+        items={search.length >= searchFrom ? searchData(papers, search, searched) : papers}
         mapItem={drawCard}
         keyExtractor={(paper) => String(keyOf(paper))}
         ListHeaderComponent={retry ? <LoadFailed onRetry={retry} /> : null}

@@ -75,6 +75,9 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   /** Where the service says first why it refuses, if not in the usual order. */
   protected readonly explains: readonly Explanation[] = [];
 
+  /** The record names what was chosen: a view can do without the choices that the form offers. */
+  protected readonly namesChoices: boolean = false;
+
   protected get id(): number {
     return Number(this.row?.id);
   }
@@ -103,7 +106,9 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     this.row = row;
     const [stored, , isKnown] = await Promise.all([
       mode === 'add' ? undefined : this.read(),
-      this.getRequest(mode),
+      this.getRequest(mode).catch((failure) => {
+        if (mode !== 'view' || !this.namesChoices) throw failure;
+      }),
       mode === 'view' || this.store.AuthStore.getParticulars(this.needs),
     ]);
     if (!isKnown) throw new Unavailable('particulars of the employee');

@@ -17,6 +17,7 @@ import { studyModes } from '../studyModes';
 /** The claim for the incentive. What it tells of the course comes from the permission that it cites. */
 export class HigherStudyModelRequest extends RequestModel<Json> {
   protected readonly process = ProcessId.higherStudy;
+  protected override readonly namesChoices = true;
   /** The permissions that may be cited. */
   ref_request_id: PickerOption[] = [];
   /** The course under the keys of a permission, with the values just as the service sent them. */
@@ -114,7 +115,7 @@ export class HigherStudyModelRequest extends RequestModel<Json> {
       ...(await this.documentKeys(this.attachment, 'filename')),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.HigherStudies, body);
-    const path = `${ServiceEnum.HigherStudies}/${this.row?.uniqueId}`;
+    const path = `${ServiceEnum.HigherStudies}/${this.uniqueId}`;
     return this.call('put', path, { ...body, dossier_id: this.dossierId });
   }
 

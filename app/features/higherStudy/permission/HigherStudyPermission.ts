@@ -1,18 +1,17 @@
 import { reaction } from 'mobx';
 import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
-import type { Listed } from '../../../core/answers';
-import { asList, isYes } from '../../../core/answers';
+import { asList, isYes, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat, slashDate, toDay } from '../../../core/dates';
+import type { Id } from '../../../core/EmployeeRecord';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, toOption } from '../../../workflow/options';
+import { chooseStored, chooseYesOrNo, chosen, toOption } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
   RequestModel,
   storedDocument,
 } from '../../../workflow/requests/RequestModel';
-import type { Json } from '../../../workflow/requests/rows';
 import { studyModes } from '../studyModes';
 
 /** A course for which the employee was sanctioned before. */
@@ -23,9 +22,38 @@ interface FormerCourse {
   course_status?: string | null;
 }
 
+interface Permission {
+  request_date?: string;
+  course_id?: Id;
+  course_type?: string;
+  other_text?: string | null;
+  university_id?: Id;
+  university_name?: string;
+  other_university_name?: string | null;
+  from_date?: string;
+  to_date?: string;
+  is_higher_studies_incentive?: Id | boolean;
+  is_regular?: Id | boolean;
+  prev_courses?: Listed<FormerCourse>;
+  document_name?: string;
+  document_path?: string;
+  document_server_name?: string;
+}
+
+/** The former courses under the titles of their columns, as the service takes them back. */
+const tableOf = (courses: Listed<FormerCourse>): Record<string, string>[] =>
+  asList(courses).map((course) => ({
+    'REQUESTED DATE': dateFormat(course.request_date),
+    'COURSE NAME': course.course_type ?? '',
+    'UNIVERSITY/INSTITUTION': course.university_name ?? '',
+    'COURSE STATUS': course.course_status ?? '',
+  }));
+
 /** The request for permission to pursue a course. */
-export class HigherStudyPermission extends RequestModel<Json> {
+export class HigherStudyPermission extends RequestModel<Permission> {
   protected readonly process = ProcessId.higherStudyEr;
+  protected override readonly explains = ['rule'] as const;
+  protected override readonly namesChoices = true;
   request_date = this.presentDay;
   course_id: PickerOption[] = [];
   other_text = '';
@@ -36,8 +64,7 @@ export class HigherStudyPermission extends RequestModel<Json> {
   duration = '';
   multiRadio: RadioOption[] = studyModes(true, false);
   is_higher_studies_incentive = [toOption('Yes', '1'), toOption('No', '0')];
-  /** The former courses under the titles of their columns, as the service takes them back. */
-  detailsArra: Record<string, string>[] = [];
+  detailsArra: ReturnType<typeof tableOf> = [];
   remarks = '';
   attachment: Attached | undefined = undefined;
   /** The fields for names that the lists lack. Once open they stay. */
@@ -61,28 +88,24 @@ export class HigherStudyPermission extends RequestModel<Json> {
     ]);
     this.course_id = courses;
     this.university_id = [...universities, toOption('Other', '-1')];
-    this.detailsArra = asList(former?.data?.prev_courses).map((course) => ({
-      'REQUESTED DATE': dateFormat(course.request_date),
-      'COURSE NAME': course.course_type ?? '',
-      'UNIVERSITY/INSTITUTION': course.university_name ?? '',
-      'COURSE STATUS': course.course_status ?? '',
-    }));
+    this.detailsArra = tableOf(former?.data?.prev_courses);
   }
 
   protected read() {
-    return this.load(`${ServiceEnum.NocHigherStudies}/${this.id}`, ({ data }) => data);
+    return this.load<Permission>(`${ServiceEnum.NocHigherStudies}/${this.id}`, ({ data }) => data);
   }
 
-  protected fill(request: Json) {
+  protected fill(request: Permission) {
     this.take(request, ['other_text', 'other_university_name', 'duration', 'remarks']);
     this.request_date = toDay(request.request_date) || this.presentDay;
     this.from_date = toDay(request.from_date);
     this.to_date = toDay(request.to_date);
     this.hasCourseName = !!this.other_text;
     this.hasUniversityName = !!this.other_university_name;
-    choose(this.course_id, request.course_id);
-    choose(this.university_id, request.university_id);
-    choose(this.is_higher_studies_incentive, request.is_higher_studies_incentive);
+    chooseStored(this.course_id, request.course_id, request.course_type);
+    chooseStored(this.university_id, request.university_id, request.university_name);
+    chooseYesOrNo(this.is_higher_studies_incentive, request.is_higher_studies_incentive);
+    if (!this.detailsArra.length) this.detailsArra = tableOf(request.prev_courses);
     const isRegular = isYes(request.is_regular);
     this.multiRadio = studyModes(isRegular, !isRegular);
     const { document_path, document_name, document_server_name } = request;
@@ -144,7 +167,7 @@ export class HigherStudyPermission extends RequestModel<Json> {
       ...(await this.documentKeys(this.attachment, 'filename')),
     };
     if (mode === 'add') return this.call('post', ServiceEnum.NocHigherStudies, body);
-    return this.call('put', `${ServiceEnum.NocHigherStudies}/${this.row?.uniqueId}`, {
+    return this.call('put', `${ServiceEnum.NocHigherStudies}/${this.uniqueId}`, {
       ...body,
       primary_key: this.row?.id,
     });

@@ -1,9 +1,10 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
+import { isYes } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -18,19 +19,23 @@ interface DependentRequest {
   passport_num?: string | number;
   passport_issue_date?: string;
   passport_expiry_date?: string;
+  claim_type_name?: string;
   family_member_id?: string | number;
+  family_mem_name?: string;
   relationship_name?: string;
   member_dob?: string;
   document_name?: string;
   document_path?: string;
   image_name?: string;
   image_path?: string;
-  declaration?: string | number;
+  declaration?: string | number | boolean;
   remark?: string;
 }
 
 export class NocPassportDependentDetails extends RequestModel<DependentRequest> {
   protected readonly process = ProcessId.nocPassportDependent;
+  protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   passportApplicationType: PickerOption[] = [];
   passportNo = '';
   passportIssuedDate = '';
@@ -63,16 +68,19 @@ export class NocPassportDependentDetails extends RequestModel<DependentRequest> 
 
   protected fill(stored: DependentRequest) {
     this.uniqueId = stored.noc_passport_uniq_id ?? '';
-    choose(this.passportApplicationType, stored.passport_application_type_id);
+    chooseStored(this.passportApplicationType, stored.passport_application_type_id, stored.claim_type_name);
     this.passportNo = String(stored.passport_num ?? '');
     this.passportIssuedDate = stored.passport_issue_date ?? '';
     this.passportExpiryDate = stored.passport_expiry_date ?? '';
-    choose(this.familyMembers, stored.family_member_id);
+    chooseStored(this.familyMembers, stored.family_member_id, stored.family_mem_name, {
+      relationship_name: stored.relationship_name,
+      date_of_birth: stored.member_dob,
+    });
     this.relationshipWithMember = stored.relationship_name ?? '';
     this.memberDOB = stored.member_dob ?? '';
     this.supportiveDocumentAttachment = storedDocument(stored.document_path, stored.document_name);
     this.uploadImageAttachement = storedDocument(stored.image_path, stored.image_name);
-    this.declaration = String(stored.declaration ?? '0');
+    this.declaration = isYes(stored.declaration) ? '1' : '0';
     this.remarks = stored.remark ?? '';
   }
 

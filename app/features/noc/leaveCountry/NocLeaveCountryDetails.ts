@@ -1,7 +1,9 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList, type Listed } from '../../../core/answers';
+import { asList, isYes, type Listed } from '../../../core/answers';
+import { isEmpty } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
+import type { Id } from '../../../core/EmployeeRecord';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { type Attached, type FormMode, storedDocument } from '../../../workflow/requests/RequestModel';
 import { type StoredRow, sentRows, storedRow, TravelDetails } from '../TravelDetails';
@@ -17,7 +19,7 @@ interface LeaveRequest {
   visa_details?: Listed<StoredRow>;
   document_path?: string;
   document_name?: string;
-  declaration?: string | number;
+  declaration?: Id | boolean;
   remark?: string;
 }
 
@@ -48,7 +50,7 @@ export class NocLeaveCountryDetails extends TravelDetails<LeaveRequest> {
     );
     this.supportiveDocumentAttachment = storedDocument(stored.document_path, stored.document_name);
     this.remarks = stored.remark ?? '';
-    this.declaration = String(stored.declaration ?? '1');
+    this.declaration = isEmpty(stored.declaration) || isYes(stored.declaration) ? '1' : '0';
   }
 
   protected check() {

@@ -1,11 +1,11 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
 import { showToast } from '../../../core/Utils';
 import { ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, toOption } from '../../../workflow/options';
+import { choose, chooseStored, chooseYesOrNo, chosen, toOption } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -21,7 +21,8 @@ interface Examination {
   not_vacancy_number?: string | number;
   last_submission_date?: string;
   recruitment_type_id?: string | number;
-  is_exp_certificate?: string | number;
+  recruitment_type?: string;
+  is_exp_certificate?: string | number | boolean;
   remarks?: string;
   document_name?: string;
   document_path?: string;
@@ -37,6 +38,8 @@ export const captionFor = (caption: string, isOther: boolean) =>
 
 export class NocOtherExaminationDetails extends RequestModel<Examination> {
   protected readonly process = ProcessId.nocOtherExamination;
+  protected override readonly explains = ['rule', 'message'] as const;
+  protected override readonly namesChoices = true;
   organization = [toOption('UPSC', Organization.upsc), toOption('Other', Organization.other)];
   /** The certificates of this calendar year for the chosen organisation. */
   totalApplied = '0';
@@ -69,8 +72,8 @@ export class NocOtherExaminationDetails extends RequestModel<Examination> {
     this.post = stored.post ?? '';
     this.notificationVacancyNumber = String(stored.not_vacancy_number ?? '');
     this.lastSubmissionDate = stored.last_submission_date ?? '';
-    choose(this.recruitmentType, stored.recruitment_type_id);
-    choose(this.certificateRequired, stored.is_exp_certificate);
+    chooseStored(this.recruitmentType, stored.recruitment_type_id, stored.recruitment_type);
+    chooseYesOrNo(this.certificateRequired, stored.is_exp_certificate);
     this.remarks = stored.remarks ?? '';
     this.supportiveDocumentAttachment = storedDocument(stored.document_path, stored.document_name);
   }
@@ -93,7 +96,7 @@ export class NocOtherExaminationDetails extends RequestModel<Examination> {
     );
     if (chosen(this.organization)?.value !== organization.value) return;
     // what could not be counted is not 0
-    const { total, total_approved } = Object(isSuccess(answer) && Object(answer.data)[0]);
+    const { total, total_approved } = (isSuccess(answer) && asRecord(answer.data)) || {};
     this.totalApplied = String(total ?? '');
     this.totalApproved = String(total_approved ?? '');
     if (!isSuccess(answer)) showToast(GENERIC_FAILURE);

@@ -3,7 +3,7 @@ import { ProcessId } from '../../../core/constants';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { CommonFilterDataWithCommonStatus } from '../../../workflow/filterFields';
 import { detailAt, ownSource, RequestList } from '../../../workflow/requests/RequestList';
-import { accessFromFlags, waitingRow } from '../../../workflow/requests/rows';
+import { accessFromFlags, ownRow, waitingRow } from '../../../workflow/requests/rows';
 import { paged } from '../lists';
 
 const process = ProcessId.nocOtherExamination;
@@ -14,7 +14,12 @@ const detail = detailAt(path);
 export class NocOtherExaminationStore extends BaseStore {
   readonly nocOtherExamination = new RequestList(
     this,
-    ownSource(process, { path: `${path}?is_ess=true`, rows: ({ data }) => data, detail }),
+    ownSource(process, {
+      path: `${path}?is_ess=true`,
+      row: ownRow(({ process_id }) => String(process_id ?? process)),
+      rows: ({ data }) => data,
+      detail,
+    }),
   );
 
   readonly nocOtherExaminationMss = new RequestList(this, {

@@ -31,6 +31,7 @@ interface PassportRequest {
 
 export class NocPassportDetails extends RequestModel<PassportRequest> {
   protected readonly process = ProcessId.nocPassport;
+  protected override readonly explains = ['rule'] as const;
   passport_type_id: PickerOption[] = [];
   /** Known to the organisation, and not to be changed here. */
   pass_num = '';
@@ -60,7 +61,6 @@ export class NocPassportDetails extends RequestModel<PassportRequest> {
   }
 
   protected fill(stored: PassportRequest) {
-    this.uniqueId = this.row?.uniqueId ?? '';
     choose(this.passport_type_id, stored.application_type_key);
     this.pass_num = String(stored.passport_number || stored.pass_num || '');
     this.issue_date = toDay(stored.passport_issue_date);

@@ -36,6 +36,15 @@ const answers: Record<string, unknown> = {
           travel_from: 'Cherry trees',
           visa_on_arrival: 1,
         },
+        {
+          from_country_id: 5,
+          from_country: 'Japan',
+          to_country_id: 1,
+          to_country: 'India',
+          reason: 'Home',
+          travel_from: 'Tokyo',
+          visa_on_arrival: true,
+        },
       ],
       document_name: 'ticket.pdf',
       document_path: 'x/ticket.pdf',
@@ -71,8 +80,8 @@ test('stored journeys go back numbered anew, and stored documents stay where the
     reason: { name: 'Reason', label: 'Cherry trees' },
     visa_on_arrival: { label: 'Yes' },
   });
-  const back = { from_country_id: 5, to_country_id: 1, reason: 'Home', visa_on_arrival: '0' };
-  visa.nocVisaDetails.push(rowOf(journeyFields(visa.countries), back));
+  const again = { from_country_id: 1, to_country_id: 5, reason: 'Maple trees', visa_on_arrival: '0' };
+  visa.nocVisaDetails.push(rowOf(journeyFields(visa.countries), again));
 
   expect(await visa.save('edit')).toEqual({ status: true });
   const [path, body] = put.mock.lastCall ?? [];
@@ -92,7 +101,8 @@ test('stored journeys go back numbered anew, and stored documents stay where the
         reason: 'Cherry trees',
         visa_on_arrival: '1',
       },
-      { id: '1', from_country_id: '5', to_country_id: '1', reason: 'Home', visa_on_arrival: '0' },
+      { id: '1', from_country_id: '5', to_country_id: '1', reason: 'Home', visa_on_arrival: '1' },
+      { id: '2', from_country_id: '1', to_country_id: '5', reason: 'Maple trees', visa_on_arrival: '0' },
     ],
   });
 });

@@ -75,7 +75,7 @@ export class NocVisaDetails extends TravelDetails<VisaRequest> {
   }
 }
 
-export const reasonOf = ({ reason, travel_from }: StoredJourney) => ({ reason: travel_from || reason });
+export const reasonOf = ({ reason, travel_from }: StoredJourney) => ({ reason: reason || travel_from });
 
 /** This service keeps the documents that it has, and is told of new ones only. */
 const picked = (attached: Attached | undefined) => (attached && 'uri' in attached ? attached : undefined);

@@ -1,11 +1,12 @@
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen } from '../../../workflow/options';
+import { chooseStored, chosen } from '../../../workflow/options';
 import { type Attached, RequestModel, storedDocument } from '../../../workflow/requests/RequestModel';
 
 interface Change {
   request_type_id?: string | number;
+  request_type_name?: string;
   remarks?: string;
   /** The name that the employee gave the document. */
   doc_order_name?: string;
@@ -18,6 +19,8 @@ const PROVED = ['4', '5'];
 
 export class EditProfileModel extends RequestModel<Change> {
   protected readonly process = ProcessId.editProfile;
+  protected override readonly explains = ['rule'] as const;
+  protected override readonly namesChoices = true;
   request_type_id: PickerOption[] = [];
   remarks = '';
   order_name = '';
@@ -36,7 +39,7 @@ export class EditProfileModel extends RequestModel<Change> {
   }
 
   protected fill(change: Change) {
-    choose(this.request_type_id, change.request_type_id);
+    chooseStored(this.request_type_id, change.request_type_id, change.request_type_name);
     this.remarks = change.remarks ?? '';
     this.order_name = change.doc_order_name ?? '';
     this.attachment = storedDocument(change.doc_path, change.doc_order_name || change.doc_name);

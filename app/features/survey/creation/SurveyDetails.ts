@@ -30,6 +30,7 @@ interface StoredQuestion {
 /** A survey: questions of the bank for the employees of some types of office and categories. */
 export class SurveyDetails extends RequestModel<Survey> {
   protected readonly process = ProcessId.surveyCreation;
+  protected override readonly explains = ['rule'] as const;
   survey_name = '';
   survey_type_id: PickerOption[] = [];
   office_type_id: PickerOption[] = [];

@@ -24,6 +24,7 @@ export const SurveyParticipateScreen = observer(({ navigation }: ScreenProps) =>
         papers={list.rows.map(({ raw }) => raw)}
         searched={SEARCHED}
         searchLabel={searchSurvey}
+        searchFrom={1}
         Card={ParticipationCard}
         isLoading={list.state === 'loading'}
         retry={list.state === 'failed' ? () => list.retry() : undefined}

@@ -5,7 +5,7 @@ import type {
   RadioOption,
 } from '../../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../../components/common/forms/rows';
-import { asList } from '../../../core/answers';
+import { asList, isRecord, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chosen } from '../../../workflow/options';
@@ -21,7 +21,7 @@ interface Question {
   survey_type_id?: string | number;
   answer_type_id?: string | number;
   question?: string | null;
-  options?: object[] | null;
+  options?: Listed<unknown>;
   effective_date?: string | null;
   document_name?: string | null;
   document_path?: string | null;
@@ -39,6 +39,7 @@ export const optionFields = [
 /** A question of the bank from which surveys are made. */
 export class QuestionnaireDetails extends RequestModel<Question> {
   protected readonly process = ProcessId.questionnaire;
+  protected override readonly explains = ['rule'] as const;
   survey_type_id: PickerOption[] = [];
   question = '';
   answer_type_id: PickerOption[] = [];
@@ -69,7 +70,11 @@ export class QuestionnaireDetails extends RequestModel<Question> {
     choose(this.survey_type_id, stored.survey_type_id);
     choose(this.answer_type_id, stored.answer_type_id);
     this.question = stored.question ?? '';
-    this.choices = asList(stored.options).map((option) => rowOf(optionFields, option));
+    // some come under other keys, and cannot be sent back
+    this.choices = asList(stored.options)
+      .filter(isRecord)
+      .filter(({ option_name }) => option_name)
+      .map((option) => rowOf(optionFields, option));
     this.effective_date = stored.effective_date ?? '';
     this.attachment = storedDocument(stored.document_path, stored.document_name);
   }

@@ -1,4 +1,5 @@
 import type { FieldList } from '../../../components/common/forms/fields';
+import { isYes } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import type { ScreenProps } from '../../../core/navigation';
 import { useStores } from '../../../core/stores';
@@ -16,7 +17,7 @@ const cells: CellOf[] = [
   rowCell('Questionnaire', 'question', '100%'),
   rowCell('Type Of Survey', 'survey_type'),
   rowCell('Answer Type', 'answer_type'),
-  cell('Is Active', ({ raw }) => (String(raw.is_active) === '1' ? 'Active' : 'In Active')),
+  cell('Is Active', ({ raw }) => (isYes(raw.is_active) ? 'Active' : 'In Active')),
 ];
 
 const drawCard = (card: CardProps) => (
