@@ -11,7 +11,7 @@ const body = {
   gifted_date: 'DD/MM/YYYY',
   wishes_from: 'text',
   relationship: 'text',
-  amount: 'number',
+  amount: 'digits',
   payment_type: [1, 2, 3],
   gift_description: 'text',
   remarks: 'text',
@@ -54,7 +54,8 @@ export const service: Service = {
     ...usualRoutes(gifts, {
       path: ServiceEnum.giftNotingDown,
       body,
-      ofUpdate: { primary_key: 'number' },
+      ofUpdate: { primary_key: 'digits' },
+      updatedByUniqueId: true,
       record: ({ data, employee, uniqueId }) => ({
         data: {
           ...described(employee),

@@ -10,7 +10,7 @@ import { defineRequests, flaggedRow, ownRow } from '../../workflow';
 
 const body = {
   request_date: 'DD/MM/YYYY',
-  course_id: 'number',
+  course_id: 'digits',
   other_text: 'text?',
   university_id: 'number',
   other_university_name: 'text?',
@@ -46,7 +46,7 @@ const permissions = defineRequests<Permission>({
     {
       ...sample,
       request_date: '02/11/2026',
-      course_id: 1,
+      course_id: '1',
       university_id: 1,
       from_date: '01/01/2025',
       to_date: '30/06/2026',
@@ -60,7 +60,7 @@ const permissions = defineRequests<Permission>({
     {
       ...sample,
       request_date: '10/12/2026',
-      course_id: 2,
+      course_id: '2',
       university_id: -1,
       other_university_name: 'School of Open Learning',
       from_date: '01/02/2027',
@@ -142,6 +142,7 @@ export const service: Service = {
       path: ServiceEnum.NocHigherStudies,
       body,
       ofUpdate: { primary_key: 'number' },
+      updatedByUniqueId: true,
       check: checkPermission,
       record: (job) => ({
         data: {

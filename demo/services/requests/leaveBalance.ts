@@ -10,7 +10,7 @@ import { defineRequests } from '../../workflow';
 
 const body = {
   leave_type_id: leaveTypes.map(({ id }) => id),
-  no_of_days: 'number',
+  no_of_days: 'digits',
   remarks: 'text',
   document_name: 'text?',
   document_path: 'text?',
@@ -54,7 +54,8 @@ export const service: Service = {
     ...usualRoutes(balanceRequests, {
       path: ServiceEnum.leaveBalance,
       body,
-      ofUpdate: { primary_key: 'number' },
+      ofUpdate: { primary_key: 'integer' },
+      updatedByUniqueId: true,
       record: (job) => ({
         ...job.data,
         leave_name: leaveName(job),

@@ -9,7 +9,7 @@ import { defineRequests } from '../../workflow';
 
 const body = {
   conveyence_detail: 'record',
-  total_amount: 'number',
+  total_amount: 'digits',
   remark: 'text',
   document_server_name: 'text',
   bill_no: 'text',
@@ -23,14 +23,14 @@ const body = {
 const journey = (form: 'YYYY-MM-DD' | 'DD/MM/YYYY') =>
   ({
     travel_date: form,
-    mode_of_travel: [2, 3],
+    mode_of_travel: ['2', '3'],
     travel_from: 'text',
     travel_to: 'text',
     files: 'record',
-    distance: 'number',
+    distance: 'digits',
     proof_document_path: 'text?',
     proof_document: 'text?',
-    amount: 'number',
+    amount: 'digits',
     is_active_in: ['1'],
   }) as const;
 
@@ -88,7 +88,7 @@ export const service: Service = {
     ...usualRoutes(claims, {
       path: ServiceEnum.LocalTravelAllowance,
       body,
-      ofUpdate: { id: 'number' },
+      ofUpdate: { id: 'integer' },
       check: ({ conveyence_detail }) => readJourneys(conveyence_detail),
       record: ({ data, employee, uniqueId }) => {
         const { conveyence_detail, bill_no, approvals, bill, others, ...claim } = data;

@@ -16,7 +16,7 @@ const body = {
   spouse_employer: 'text?',
   patient_name_in: 'text',
   relationship_in: 'number',
-  patient_age_in: 'number',
+  patient_age_in: 'digits',
   medical_officer_name_in: 'text?',
   counsultation_at_in: ['Hospital', 'Dispensary', 'Home', ''],
   pathological_lab_in: 'text?',
@@ -32,7 +32,7 @@ const body = {
   hospital_name_in: 'text?',
   specialist_taken_on_in: ['0', '1'],
   test_taken_on: ['0', '1'],
-  specialist_amount_in: 'number',
+  specialist_amount_in: 'digits',
   hospital_bank_acc_in: 'any?',
   hospital_bank_ifsc_in: 'any?',
   hospital_bank_name_in: 'any?',
@@ -59,7 +59,7 @@ const body = {
 
 const test = {
   lab_fee_in: 'number',
-  lab_type_id_in: [1, 2, 3, 4, 5],
+  lab_type_id_in: ['1', '2', '3', '4', '5'],
   lab_date_in: 'YYYY-MM-DD',
   lab_description_in: 'any?',
   is_active_in: ['1'],
@@ -218,7 +218,7 @@ export const service: Service = {
         cost_medicine_in: ['0', '1'],
         injection_in: ['0', '1'],
         xray_in: ['0', '1'],
-        amount_passed_in: 'number',
+        amount_passed_in: 'digits',
         effective_date_in: 'YYYY-MM-DD',
       },
       ({ amount_passed_in, effective_date_in, ...ticks }) => ({

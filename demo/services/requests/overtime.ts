@@ -102,7 +102,7 @@ const granted = { id: 'number', admissible_ota_hours: 'number', ota_amount: 'num
 const usual = usualRoutes(claims, {
   path: ServiceEnum.otaReimbursement,
   body,
-  ofUpdate: { id: 'text' },
+  ofUpdate: { id: 'digits' },
   check: ({ ota_detail }) => {
     const days = readDays(ota_detail);
     if (!days.length) refuseField('ota_detail', 'required', 'A claim has one day at least.');

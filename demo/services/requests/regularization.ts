@@ -41,7 +41,7 @@ const statuses = [
 ];
 
 const row = {
-  regularization_table_type_id: types.map(({ id }) => id),
+  regularization_table_type_id: types.map(({ id }) => String(id)),
   regularized_table_in_time: 'text?',
   regularized_table_out_time: 'text?',
   table_in_time: 'text?',

@@ -54,7 +54,8 @@ export const service: Service = {
     ...usualRoutes(entries, {
       path: ServiceEnum.sportsCulture,
       body,
-      ofUpdate: { primary_key: 'number' },
+      ofUpdate: { primary_key: 'digits' },
+      updatedByUniqueId: true,
       record: ({ data, employee, uniqueId }) => {
         const { id, ...event } = events().find((one) => one.id === Number(data.event_id)) ?? {};
         return {

@@ -30,7 +30,7 @@ export const service: Service = {
     [`GET ${ServiceEnum.LeaveReason}`]: () => ok({ list: reasons }),
     [`GET ${ServiceEnum.leaveDuration}`]: ({ query }) => {
       const dates = expect(query, {
-        leave_master_id: masterIds,
+        leave_master_id: masterIds.map(String),
         from_date: 'YYYY-MM-DD',
         to_date: 'YYYY-MM-DD',
         session_id: ['0', '1', '2'],
