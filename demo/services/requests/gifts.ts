@@ -56,13 +56,12 @@ export const service: Service = {
       body,
       ofUpdate: { primary_key: 'digits' },
       updatedByUniqueId: true,
-      record: ({ data, employee, uniqueId }) => ({
+      record: ({ data, employee }) => ({
         data: {
           ...described(employee),
           ...data,
           gifted_date: isoDate(data.gifted_date),
           payment_type_name: paymentTypes[Number(data.payment_type) - 1]?.payment_type_name,
-          gift_noting_uniq_id: uniqueId,
         },
       }),
       list: {

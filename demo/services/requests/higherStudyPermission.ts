@@ -123,6 +123,7 @@ export function permissionRecord({ id, data, employee, uniqueId }: Job<Permissio
     is_distance: flag(data.is_distance),
     is_part_time: flag(data.is_part_time),
     is_full_time: null,
+    is_higher_studies_incentive: data.is_higher_studies_incentive === '1',
     designation: employee.designation.name,
     division: employee.division.name,
   };
@@ -164,7 +165,7 @@ export const service: Service = {
     [`GET ${ServiceEnum.HigherStudiesCourseType}`]: () => ok({ data: courses }),
     [`GET ${ServiceEnum.HigherStudiesUniversity}`]: () => ok({ data: universities }),
     [`GET ${ServiceEnum.ErPrevCourse}`]: ({ employee }) =>
-      ok({ data: { prev_courses: formerCourses(employee) } }),
+      ok(approvedPermissions(employee).length ? { data: { prev_courses: formerCourses(employee) } } : null),
 
     [`GET ${ServiceEnum.NocHigherStudies}/quotes`]: ({ employee }) =>
       ok({

@@ -60,10 +60,11 @@ const claims = defineRequests<Stored<typeof body>>({
   samples: [
     {
       conveyence_detail: {
-        0: ride('2026-11-12', 'Ministry', '180'),
-        1: ride('2026-11-13', 'Airport', '420'),
+        0: ride('2026-11-12', 'Ministry', '99.90'),
+        1: ride('2026-11-13', 'Airport', '99.90'),
+        2: ride('2026-11-16', 'Ministry', '99.90'),
       },
-      total_amount: '600',
+      total_amount: '299.70',
       remark: 'Meetings on the annual report',
       bill_no: '3316',
       approvals: { filename: 'diary.pdf', filepath: 'samples/diary.pdf' },

@@ -138,8 +138,15 @@ const letters = defineRequests<Letter>({
     return lives.map(({ by }, index) =>
       sample(
         by,
+        // the second was written before letters told how they are availed
         index === 1
-          ? { visiting_city: 501, visiting_location: 'Dehradun', entitle_class_for: 'Dehradun' }
+          ? {
+              visiting_city: 501,
+              visiting_location: 'Dehradun',
+              entitle_class_for: 'Dehradun',
+              availing_type: undefined,
+              parent_income: '0',
+            }
           : {},
       ),
     );
@@ -157,6 +164,7 @@ const letterRecord = ({ data, employee, id, uniqueId, date }: Job<Letter>) => {
   return {
     ...described(employee),
     ...rest,
+    parent_income: Number(rest.parent_income),
     id,
     bharat_darshan_uniq_id: uniqueId,
     request_date: date,

@@ -117,7 +117,7 @@ const claims = defineRequests<Stored<typeof body>>({
           cost_memo_no_in: 'A-118',
           purchase_date_in: '2026-11-21',
           medicine_name_in: 'Amlodipine',
-          quantity_in: '30',
+          quantity_in: '30.00',
           price_in: '240',
           pharmacy_name_in: 'City Chemist',
           is_active_in: '1',

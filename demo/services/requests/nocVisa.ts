@@ -109,9 +109,9 @@ export const service: Service = {
               declaration,
               remark: remarks,
             },
-            visa_detail: visa_details.map((row) =>
-              storedTravel(row, ['propose_from_date', 'propose_to_date']),
-            ),
+            visa_detail: visa_details
+              .map((row) => storedTravel(row, ['propose_from_date', 'propose_to_date']))
+              .map((row) => ({ ...row, travel_from: row.from_country })),
             ...documents,
           },
         };

@@ -7,8 +7,11 @@ import { usualRoutes } from '../../requestRoutes';
 import { day } from '../../state';
 import { defineRequests } from '../../workflow';
 
+/** An event that takes no more entries. */
+const OVER = 3;
+
 const body = {
-  event_id: [1, 2],
+  event_id: [1, 2, OVER],
   eligibility_criteria: 'text',
   remarks: 'text',
   document_server_name: 'text?',
@@ -28,6 +31,7 @@ const entries = defineRequests<Stored<typeof body>>({
       document_name: 'certificate.pdf',
       document_path: 'samples/certificate.pdf',
     },
+    { event_id: OVER, eligibility_criteria: 'Runs each morning', remarks: 'Ten kilometres' },
     { event_id: 2, eligibility_criteria: 'Trained singer', remarks: 'Two songs with the choir' },
   ],
 });
@@ -46,6 +50,13 @@ const events = () => [
     event_start_date: day(35),
     event_end_date: day(35),
     event_venue: 'Town Hall, Mumbai',
+  },
+  {
+    id: OVER,
+    event_name: 'Office Run',
+    event_start_date: day(-2),
+    event_end_date: day(-2),
+    event_venue: 'Lodhi Gardens, New Delhi',
   },
 ];
 
@@ -73,6 +84,6 @@ export const service: Service = {
         answer: (rows) => ({ data: rows }),
       },
     }),
-    [`GET ${ServiceEnum.eventList}`]: () => ok({ data: events() }),
+    [`GET ${ServiceEnum.eventList}`]: () => ok({ data: events().filter(({ id }) => id !== OVER) }),
   },
 };
