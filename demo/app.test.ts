@@ -24,7 +24,7 @@ jest.mock('../app/platform/http', () => ({
     const token = headers.Authorization?.replace('Bearer ', '');
     const text = String(await mockDemo.send(method, path, String(body ?? ''), 'application/json', token));
     // a photo tells no status
-    return { text, status: text.startsWith('{') ? JSON.parse(text).status : 200, base64: () => '' };
+    return { text, status: (text.startsWith('{') && JSON.parse(text).status) || 200, base64: () => '' };
   },
 }));
 
@@ -45,6 +45,7 @@ beforeAll(async () => {
   jest.spyOn(console, 'log').mockImplementation();
   await Storage.set(addPrefix('isConnected'), 'true');
 });
+afterEach(() => mockDemo.reset());
 afterAll(() => mockDemo.close());
 
 async function storesOf({ id }: { id: string }): Promise<RootStore> {
@@ -99,26 +100,36 @@ async function lackingIn(list: RequestList): Promise<string[]> {
   return Object.keys(has).filter((what) => !has[what]);
 }
 
-test('every list has its rows, opens a request, and takes its filter and a next page', async () => {
-  const found: Record<string, string> = {};
-  for (const who of [signIns.employee, signIns.manager]) {
-    for (const [name, list] of listsOf(await storesOf(who))) {
-      await list.open();
-      if (list.rows.length || !(name in found)) found[name] = String(await lackingIn(list));
+const title = 'every list has its rows, opens a request, and takes its filter and a next page';
+test.each([
+  [title, false],
+  [`${title}, also when all is written otherwise`, true],
+])(
+  '%s',
+  async (_, isForeign) => {
+    const found: Record<string, string> = {};
+    for (const who of [signIns.employee, signIns.manager]) {
+      const stores = await storesOf(who);
+      if (isForeign) await mockDemo.next('.', 'foreign', { calls: 0 });
+      for (const [name, list] of listsOf(stores)) {
+        await list.open();
+        if (list.rows.length || !(name in found)) found[name] = String(await lackingIn(list));
+      }
     }
-  }
-  const lacking = Object.fromEntries(Object.entries(found).filter(([, what]) => what));
-  // what the cards of these read from elsewhere, or do without
-  expect(lacking).toEqual({
-    'LeaveStore.appliedLeaves': 'access',
-    'LeaveStore.leaveRequests': 'access,employee',
-    'PayRollStore.myAdvances': 'date,status,access,pages',
-    'EmpRelationStore.myGrievanceList': 'access',
-    'SurveyStore.questionnaireData': 'date,status,access',
-    'SurveyStore.surveyCreation': 'date',
-    'SurveyStore.surveyParticipate': 'date,status',
-  });
-}, 120_000);
+    const lacking = Object.fromEntries(Object.entries(found).filter(([, what]) => what));
+    // what the cards of these read from elsewhere, or do without
+    expect(lacking).toEqual({
+      'LeaveStore.appliedLeaves': 'access',
+      'LeaveStore.leaveRequests': 'access,employee',
+      'PayRollStore.myAdvances': 'date,status,access,pages',
+      'EmpRelationStore.myGrievanceList': 'access',
+      'SurveyStore.questionnaireData': 'date,status,access',
+      'SurveyStore.surveyCreation': 'date',
+      'SurveyStore.surveyParticipate': 'date,status',
+    });
+  },
+  120_000,
+);
 
 /** What some forms want to be given anew each time. */
 const anew = {
