@@ -25,6 +25,8 @@ export interface SignedCall extends Call {
 
 export interface Answer {
   status: number;
+  /** What the body has for its status, where that is not the number. */
+  told?: string | undefined;
   message?: string;
   data?: unknown;
 }

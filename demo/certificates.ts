@@ -26,9 +26,9 @@ export const sampleImage = {
 
 /** What a journey and a visa both say. */
 export const travel = {
-  id: 'number',
-  from_country_id: 'number',
-  to_country_id: 'number',
+  id: 'digits',
+  from_country_id: 'digits',
+  to_country_id: 'digits',
   visa_on_arrival: ['0', '1'],
 } as const;
 

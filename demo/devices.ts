@@ -29,17 +29,25 @@ export const sampleDocument = (name: string): Document => ({
   filepath: `samples/${name}.pdf`,
 });
 
-/** Stored documents by the id of their type, as the services list them under keys that begin alike. */
-export const dossier = (prefix: string, documents: Record<string, Partial<Document> | undefined>): Fields[] =>
-  Object.entries(documents).flatMap(([type, document]) =>
-    document?.filepath
-      ? [
-          {
-            [`${prefix}_document_type_id`]: type,
-            [`${prefix}_dossier_path`]: document.filepath,
-            [`${prefix}_dossier_doc_name`]: document.filename,
-            [`${prefix}_dossier_server_name`]: document.filename,
-          },
-        ]
-      : [],
-  );
+/**
+ * Stored documents by the id of their type, as the services list them under keys that begin alike. Each keeps its
+ * position: where one before it is missing, the list comes as a record.
+ */
+export function dossier(prefix: string, documents: Record<string, Partial<Document> | undefined>) {
+  const rows = Object.entries(documents).map(([type, document]): Fields | false => {
+    const { filepath, filename } = document ?? {};
+    return (
+      !!filepath && {
+        [`${prefix}_document_type_id`]: type,
+        [`${prefix}_dossier_path`]: filepath,
+        [`${prefix}_dossier_doc_name`]: filename,
+        // claims for briefcases tell none
+        [`${prefix}_dossier_server_name`]: prefix === 'briefcase_reimbursement' ? '' : filename,
+      }
+    );
+  });
+  const found = rows.filter(Boolean);
+  return found.every((row, position) => row === rows[position])
+    ? found
+    : Object.fromEntries(Object.entries(rows).filter(([, row]) => row));
+}

@@ -6,7 +6,8 @@ dayjs.extend(customParseFormat);
 
 type DateKind =
   'YYYY-MM-DD' | 'DD-MM-YYYY' | 'DD/MM/YYYY' | 'YYYY/MM/DD' | 'HH:mm' | 'HH:mm:ss' | 'YYYY-MM-DD HH:mm:ss';
-type Kind = 'text' | 'number' | 'list' | 'record' | 'document' | 'any' | DateKind;
+/** A number is "digits" where it must come as a text, "integer" where it must not, and "number" where either will do. */
+type Kind = 'text' | 'digits' | 'integer' | 'number' | 'list' | 'record' | 'document' | 'any' | DateKind;
 
 /** An uploaded document, as many bodies name it. `{}` stands for none. */
 export interface Document {
@@ -18,7 +19,7 @@ export interface Document {
  * What a value must be: a kind, where `?` lets it be empty or absent; a list of the only values allowed;
  * a record of rules; or a list that holds one such record, for a list of them.
  */
-type Rule = Kind | `${Kind}?` | readonly (string | number)[] | readonly [Shape] | Shape;
+type Rule = Kind | `${Kind}?` | readonly (string | number | boolean)[] | readonly [Shape] | Shape;
 export interface Shape {
   readonly [key: string]: Rule;
 }
@@ -27,21 +28,23 @@ type Value<R> = R extends `${infer K}?`
   ? Value<K> | undefined
   : R extends 'number'
     ? string | number
-    : R extends 'list'
-      ? unknown[]
-      : R extends 'record'
-        ? Fields
-        : R extends 'document'
-          ? Document
-          : R extends 'any'
-            ? unknown
-            : R extends string
-              ? string
-              : R extends readonly [infer S extends Shape]
-                ? Checked<S>[]
-                : R extends readonly (infer V)[]
-                  ? V
-                  : Checked<R>;
+    : R extends 'integer'
+      ? number
+      : R extends 'list'
+        ? unknown[]
+        : R extends 'record'
+          ? Fields
+          : R extends 'document'
+            ? Document
+            : R extends 'any'
+              ? unknown
+              : R extends string
+                ? string
+                : R extends readonly [infer S extends Shape]
+                  ? Checked<S>[]
+                  : R extends readonly (infer V)[]
+                    ? V
+                    : Checked<R>;
 export type Checked<S> = { -readonly [K in keyof S]: Value<S[K]> };
 
 /** What is kept of such bodies: samples may leave keys out, and managers may add some. */
@@ -56,9 +59,13 @@ function isKind(kind: string, value: unknown): boolean {
     case 'any':
       return true;
     case 'text':
-      return typeof value === 'string' || typeof value === 'number';
+      return typeof value === 'string';
+    case 'digits':
+      return typeof value === 'string' && Number.isFinite(Number(value));
+    case 'integer':
+      return Number.isInteger(value);
     case 'number':
-      return !isList(value) && Number.isFinite(Number(value));
+      return ['string', 'number'].includes(typeof value) && Number.isFinite(Number(value));
     case 'list':
       return isList(value);
     case 'record':
@@ -83,7 +90,7 @@ function checkKind(name: string, value: unknown, rule: string): void {
 function checkList(name: string, value: unknown, rule: readonly unknown[]): void {
   const [shape] = rule;
   if (!isRecord(shape)) {
-    if (!rule.map(String).includes(String(value)))
+    if (!rule.includes(value))
       refuseField(name, 'in', `The ${name} field must be one of: ${rule.join(', ')}.`);
     return;
   }

@@ -33,8 +33,15 @@ const broken = [
 
 type Alter = (answer: Answer) => Answer;
 
+/** Bodies that tell their status as a word or not at all, those of refusals too. */
+const retold = {
+  statusAsWord: (answer) => ({ ...answer, told: answer.status < 300 ? 'success' : 'error' }),
+  noStatus: (answer) => ({ ...answer, told: undefined }),
+} satisfies Record<string, Alter>;
+
 /** Answers that say the same in another way. */
 const reworded = {
+  ...retold,
   created: (answer) => ({ ...answer, status: 201 }),
   numbersAsText: inValues((value) => (typeof value === 'number' ? String(value) : value)),
   emptyLists: inValues((value) => (Array.isArray(value) && !value.length ? {} : value)),
@@ -89,8 +96,10 @@ function inDates(write: (year: string, month: string, day: string) => string) {
   });
 }
 
-export const alter = ({ answer: kind }: Fault, answer: Answer): Answer =>
-  isAltered(kind) ? altered[kind](answer) : answer;
+export function alter({ answer: kind }: Fault, answer: Answer): Answer {
+  const canAlter = isAltered(kind) && (answer.status < 300 || kind in retold);
+  return canAlter ? altered[kind](answer) : answer;
+}
 
 const kinds: FaultKind[] = [...broken, ...Object.keys(altered).filter(isAltered)];
 

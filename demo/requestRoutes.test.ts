@@ -19,6 +19,7 @@ const routes: Routes = {
     at: { update: 'PUT claims' },
     ofUpdate: { claim_uniq_id: 'text' },
     idKey: 'claim_uniq_id',
+    updatedByUniqueId: true,
     record: ({ data, uniqueId }) => ({ ...data, claim_uniq_id: uniqueId }),
     list: {
       filter: { kind: 'number?', status: 'number?' },
@@ -62,7 +63,7 @@ it('serves one type of request: drafts, updates, filters, pages and what a manag
   const [draft] = claims.of(person(employee));
   const claim_uniq_id = draft?.uniqueId;
   call(employee, 'PUT claims', { body: { kind: 1, amount: 50, process_status_id: '2', claim_uniq_id } });
-  const params = { id: String(claim_uniq_id) };
+  const params = { id: String(draft?.id) };
   call(manager, 'PATCH claims/:id', { params, body: { id: draft?.id, amount_passed: 45 } });
   expect(call(manager, 'GET claims/:id', { params })).toEqual({
     kind: 1,

@@ -17,6 +17,8 @@ interface Usual<S extends Shape> {
   ofUpdate?: Shape;
   /** The key of an update that names the request, where its path does not. */
   idKey?: string;
+  /** An update names the request by the id that people see. All else goes by its number. */
+  updatedByUniqueId?: true;
   /** Refuses what breaks the rules of this service. */
   check?(data: Stored<S>, employee: Employee): void;
   /** One request in full, as it stands in the answer's `data`. */
@@ -84,9 +86,10 @@ function divide(body: Fields, shape: Shape): [Fields, Fields] {
 
 /** Applying, changing, reading one and listing for the manager, as nearly all services do it. */
 export function usualRoutes<const S extends Shape>(requests: Requests<Stored<S>>, usual: Usual<S>): Routes {
-  const { path, at = {}, body: shape, ofUpdate = {}, idKey = '', check, record, ownList, list } = usual;
+  const { path, at = {}, body: shape, ofUpdate = {}, idKey = '', updatedByUniqueId } = usual;
+  const { check, record, ownList, list } = usual;
   const statuses: Shape = requests.definition.hasDrafts
-    ? { process_status_id: [StatusId.pendingReview, StatusId.draft] }
+    ? { process_status_id: [`${StatusId.pendingReview}`, `${StatusId.draft}`] }
     : {};
 
   /** What a body says besides the request, the request, and whether that is a draft. */
@@ -106,7 +109,8 @@ export function usualRoutes<const S extends Shape>(requests: Requests<Stored<S>>
     },
     [at.update ?? `PUT ${path}/:id`]: ({ employee, params, body }) => {
       const [extra, data, asDraft] = read(body, employee, ofUpdate);
-      requests.resubmit(params.id ?? extra[idKey], employee, data, asDraft);
+      const id = params.id ?? extra[idKey];
+      requests.resubmit(updatedByUniqueId ? requests.numberOf(id) : id, employee, data, asDraft);
       return ok();
     },
     [at.one ?? `GET ${path}/:id`]: ({ employee, params, query }) =>

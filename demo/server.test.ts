@@ -93,7 +93,15 @@ it('answers one call wrongly on demand, and logs what was sent', async () => {
   });
 });
 
+it('refuses without telling the status in the body, when asked to', async () => {
+  await api.next('login', 'noStatus');
+  const wrong = { username: '100101', password: 'none', is_mobile: 1 };
+  const reason = 'Invalid Employee ID or password';
+  expect(await api.call('POST', ServiceEnum.Login, wrong)).toEqual({ message: reason, data: { reason } });
+});
+
 it.each<[FaultKind, Record<string, unknown>]>([
+  ['statusAsWord', { told: 'success' }],
   ['created', { status: 201, data: { access: 'EDIT' } }],
   ['noData', { status: 200, data: null }],
   ['swapped', { data: [{ access: 'EDIT' }] }],

@@ -55,7 +55,11 @@ function send(response: ServerResponse, status: number, type: string, content: s
 function sendAnswer(response: ServerResponse, result: Answer | Bytes): void {
   if ('bytes' in result) send(response, 200, result.type, result.bytes);
   else if (result.status === 204) response.writeHead(204, corsHeaders).end();
-  else send(response, result.status, 'application/json', JSON.stringify(result));
+  else {
+    const { told, ...said } = result;
+    const body = 'told' in result ? { ...said, status: told } : said;
+    send(response, result.status, 'application/json', JSON.stringify(body));
+  }
 }
 
 /** The fault that this call suffers: one asked for by its own header, for tests with several phones, or by path. */
@@ -105,8 +109,12 @@ async function handle(request: IncomingMessage, response: ServerResponse): Promi
     case 'late':
       await wait(fault.ms);
   }
-  const result = reply();
-  sendAnswer(response, 'bytes' in result ? result : alter(fault, result));
+  try {
+    const result = reply();
+    sendAnswer(response, 'bytes' in result ? result : alter(fault, result));
+  } catch (error) {
+    throw error instanceof Refusal ? new Refusal(alter(fault, error.answer)) : error;
+  }
 }
 
 const failureOf = (error: unknown): Answer =>

@@ -1,48 +1,11 @@
 /**
- * Requests that pass from hand to hand until they are decided. This is how a type of request gets its service: one
- * file in `services/requests/` that exports `service` and is found there by itself. Copy `gifts.ts`, or
- * `briefcase.ts` for a claim with documents and an amount that the manager settles.
+ * Requests that pass from hand to hand until they are decided. A type of request gets its service from one file in
+ * `services/requests/`, found there by itself: copy `gifts.ts`, or `briefcase.ts` for a claim with documents and an
+ * amount that the manager settles. For the rest of a new type see ARCHITECTURE.md.
  *
- *     const body = { event_id: [1, 2], amount: 'number', remarks: 'text', document_name: 'text?' } as const;
- *
- *     const entries = defineRequests<Stored<typeof body>>({
- *       process: ProcessId.sportsAndCulture,
- *       name: 'Sports and Culture',
- *       prefix: 'SC',                        // "SC-1042"
- *       samples: [{ event_id: 1, amount: '900', remarks: 'Batsman' }, { event_id: 2, remarks: 'Singer' }],
- *     });
- *
- *     export const service: Service = {
- *       routes: {
- *         ...usualRoutes(entries, {
- *           path: ServiceEnum.sportsCulture,
- *           body,
- *           ofUpdate: { primary_key: 'number' },
- *           record: ({ data, employee, uniqueId }) => ({ ...described(employee), ...data, sc_uniq_id: uniqueId }),
- *           list: {
- *             filter: { status_id: 'number?', from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?' },
- *             names: { uniqueId: 'sc_uniq_id', process_status_name: 'status' },
- *             answer: (rows, totalCount) => ({ data: rows, totalCount }),
- *           },
- *         }),
- *         [`PATCH ${ServiceEnum.sportsCulture}/:id`]: settles(entries, { id: 'number', amount: 'number' }),
- *         [`GET ${ServiceEnum.surveyType}`]: () => ok([{ id: 1, name: 'A look-up of its own' }]),
- *       },
- *     };
- *
- * Decisions, histories, rights, counts, help pages and the employee's list under `ess-process` need nothing more.
- *
- * - `body` is checked strictly: a missing, wrong or unknown key answers 422 and names it (`expect.ts` has the kinds).
- * - `hasDrafts` and `changeableIn: [StatusId.approved]` (see `Definition`) give a type drafts, which a body asks for
- *   by `process_status_id` 11, and changes after a decision.
- * - What is odd stands in `Usual` (`requestRoutes.ts`): routes that lie elsewhere, ids in the body, flags for rights.
- * - A route written below `...usualRoutes` replaces the usual one of the same name. It may call `entries.submit`,
- *   `resubmit`, `open`, `of`, `forManager`, `amend` and `withdraw`.
- * - Samples that count from today, or lives of their own: see `regularization.ts`.
- * - Look-ups that several forms share are in `services/masters.ts` and `organisation.ts`; people, family and offices
- *   in `people.ts` and `family.ts`; the forms of a date in `dates.ts`. Any `samples/NAME.pdf` is a document that opens.
- *
- * Ids in paths may be the number of a request or the id that its employee sees.
+ * Decisions, histories, rights, counts, help pages and the employee's list under `ess-process` need nothing more. What
+ * is odd stands in `Definition` and in `Usual` (`requestRoutes.ts`); a route written below `...usualRoutes` replaces the
+ * usual one of the same name. Any `samples/NAME.pdf` is a document that opens.
  */
 import { StatusId } from '../app/core/constants';
 import { type Fields, refuse } from './answers';
@@ -72,9 +35,11 @@ import { type Employee, findEmployee, signIns } from './people';
 import { day, type Kept, kept } from './state';
 
 interface Definition<D> {
+  /** The process under which the employee's list is asked for, and which the requests go through. */
   process: string;
-  /** Further process ids under which the app names the same requests. */
+  /** Others that some of them go through, as `processOf` tells. */
   alsoProcesses?: string[];
+  processOf?(data: D): string;
   name: string;
   /** Begins the ids that people see: "GN-1042". */
   prefix: string;
@@ -164,11 +129,22 @@ export class Requests<D = unknown> {
     withdraw(this.ownJob(id, employee), comments);
   }
 
-  /** The request, for its employee and for those in whose hands it is or was. */
+  /** The number of the request with the id that people see. */
+  numberOf(uniqueId: unknown): number {
+    const job = this.jobs.now.find((candidate) => candidate.uniqueId === uniqueId);
+    return job?.id ?? refuse(404, `No request ${uniqueId} in ${this.definition.name}`);
+  }
+
+  /** The process that the request with this number goes through. */
+  processOf(id: unknown): string {
+    const { process, processOf } = this.definition;
+    const job = this.find(id);
+    return (job && processOf?.(job.data)) ?? process;
+  }
+
+  /** The request with this number, for its employee and for those in whose hands it is or was. */
   open(id: unknown, employee: Employee): Job<D> {
-    const job = this.jobs.now.find((candidate) =>
-      [String(candidate.id), candidate.uniqueId].includes(String(id)),
-    );
+    const job = this.find(id);
     if (!job) return refuse(404, `No request ${id} in ${this.definition.name}`);
     const involved = isDraft(job) ? [] : [...job.steps, ...job.route].map((part) => part.employee.id);
     if (![job.employee.id, ...involved].includes(employee.id))
@@ -226,6 +202,10 @@ export class Requests<D = unknown> {
   fill(count: number): void {
     const lives = Array.from({ length: count }, () => ({ by: signIns.employee.id, age: 2, passed: 0 }));
     this.jobs.now.push(...this.samples(lives));
+  }
+
+  private find(id: unknown): Job<D> | undefined {
+    return this.jobs.now.find((job) => String(job.id) === String(id));
   }
 
   private get route(): Right[] {

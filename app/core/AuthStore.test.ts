@@ -202,6 +202,19 @@ describe('logging out', () => {
     expect(stores.Corehr.employeList).toEqual([]);
   });
 
+  test('breaks off transfers, and leaves a photo that still comes to nobody', async () => {
+    const endTransfers = jest.spyOn(NetworkOps, 'endTransfers');
+    let arrive = (_photo: { success: boolean; data: string }) => {};
+    jest.mocked(NetworkOps.streamImage).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+    const late = session.getUserImage('photos/2.png');
+    await session.logout();
+    expect(endTransfers).toHaveBeenCalledTimes(1);
+    arrive({ success: true, data: 'late photo' });
+    await late;
+    expect(session.profileImage).toBe('');
+    expect(await stored('image')).toEqual({ image: 'photo' });
+  });
+
   test('answers that arrive afterwards change nothing', async () => {
     answers['mss-link'] = { allowMss: 1 };
     answers['user-details'] = async () => {
@@ -240,6 +253,15 @@ test.each([
 ])('the manager side with the processes %j shows %j', async (ids, keys) => {
   answers['mss-menu'] = menuRows('processId', ids);
   expect(granted(await session.getMssMenu(MssMenuItems))).toEqual(keys);
+});
+
+test('a menu that could not be had grants nothing: the former one stays', async () => {
+  expect(await session.getMssMenu(MssMenuItems)).toEqual([]);
+  expect(await session.getEssMenu(EssMenuItems)).toEqual([]);
+  answers['mss-menu'] = menuRows('processId', [704]);
+  const former = await session.getMssMenu(MssMenuItems);
+  delete answers['mss-menu'];
+  expect(await session.getMssMenu(MssMenuItems)).toEqual(former);
 });
 
 const yesterday = toDay(new Date(Date.now() - 86_400_000));

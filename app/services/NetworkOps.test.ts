@@ -124,8 +124,10 @@ test.each([
 test('transfers end with the session, and the next one has its own', async () => {
   answer(200, '');
   await NetworkOps.streamImage('some/path', { path: 'a.png' });
+  await NetworkOps.fetchBlobPost('some/path', { path: 'a.pdf' });
   NetworkOps.endTransfers();
   expect(http.mock.lastCall?.[0].signal?.aborted).toBe(true);
+  expect(jest.mocked(saveAndOpen).mock.lastCall?.[0].signal.aborted).toBe(true);
   answer(200, body);
   await NetworkOps.post('some/path', new FormData());
   expect(http.mock.lastCall?.[0].signal?.aborted).toBe(false);

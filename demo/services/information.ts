@@ -100,7 +100,7 @@ export const service: Service = {
     [`GET ${ServiceEnum.PolicyList}/:id`]: ({ params }) =>
       ok([policies().find(({ id }) => String(id) === params.id) ?? refuse(404, 'No such policy')]),
     [`GET ${ServiceEnum.circulars}`]: ({ query }) => {
-      const { process_ids } = expect(query, { process_ids: 'text', is_active: [1] });
+      const { process_ids } = expect(query, { process_ids: 'text', is_active: ['1'] });
       return ok({ list: process_ids.split(',').flatMap(circularsOf) });
     },
 

@@ -48,7 +48,8 @@ export const service: Service = {
             pay_grade_id: grade.id,
             grade_name: grade.name,
             basic_start: grade.from,
-            basic_end: grade.to,
+            // the highest grades have no end
+            basic_end: grade.id > 2 ? grade.to : null,
             city_class_id: 'XYZ'.indexOf(office.cityClass) + 1,
             city_class_name: office.cityClass,
             lease_amount: Math.round(grade.from / 4),

@@ -9,6 +9,15 @@ import { allRequests, ownRow, type Requests, requestsOf } from '../workflow';
 const known = (process: unknown): Requests =>
   requestsOf(process) ?? refuse(404, `No requests of the process ${process}`);
 
+/** The requests of a process, one of which must go through it. */
+function having(id: unknown, process: unknown): Requests {
+  const requests = known(process);
+  const own = requests.processOf(id);
+  return own === String(process)
+    ? requests
+    : refuse(404, `The request ${id} goes through the process ${own}`);
+}
+
 const employeeOf = (master: unknown): Employee => findByMaster(master) ?? refuse(422, 'No such employee');
 
 function checkComments(comments: string): void {
@@ -32,7 +41,7 @@ function decision(action: Action, done: string) {
       { documents: [{ path: 'text', file_name: 'text', server_file_name: 'text' }] },
     );
     const next = form.next_reviewer_employee_master_id;
-    known(form.process_id).decide(form.job_id, employee, action, {
+    having(form.job_id, form.process_id).decide(form.job_id, employee, action, {
       comments: form.comments,
       documents,
       next: next ? employeeOf(next) : undefined,
@@ -73,7 +82,7 @@ function pageAccess({ employee, query }: SignedCall) {
     job_id: 'number',
     page_type: ['selective-revert', 'add-reviewer', 'post-facto', 'dispatch'],
   });
-  const job = known(process_id).open(job_id, employee);
+  const job = having(job_id, process_id).open(job_id, employee);
   const holder = holderOf(job);
   if (holder?.employee.id !== employee.id) return ok({ access: false });
   switch (page_type) {
@@ -120,7 +129,7 @@ export const service: Service = {
         comments: 'text',
         revert_from_step_number: 'number',
       });
-      known(form.process_id).revertTo(
+      having(form.job_id, form.process_id).revertTo(
         form.job_id,
         employee,
         Number(form.revert_from_step_number),
@@ -142,7 +151,7 @@ export const service: Service = {
       });
       checkComments(form.comments);
       const next = employeeOf(form.employee_master_id);
-      known(form.process_id).addReviewer(form.job_id, employee, next, form.comments);
+      having(form.job_id, form.process_id).addReviewer(form.job_id, employee, next, form.comments);
       return ok({}, 'Reviewer added successfully');
     },
 
@@ -153,14 +162,14 @@ export const service: Service = {
         job_id: 'number',
         employee_name: 'text?',
       });
-      const job = known(process_id).open(job_id, employee);
+      const job = having(job_id, process_id).open(job_id, employee);
       const name = employee_name?.toLowerCase() ?? '';
       const steps = job.steps.filter((step) => step.employee.name.toLowerCase().includes(name));
       return ok({ list: steps.map((step) => historyRow(job, step)) });
     },
     [`GET ${ServiceEnum.GetActionHistoryDetails}`]: ({ employee, query }) => {
       const form = expect(query, { process_id: 'number', job_id: 'number', history_id: 'number' });
-      const job = known(form.process_id).open(form.job_id, employee);
+      const job = having(form.job_id, form.process_id).open(form.job_id, employee);
       const step = job.steps.find(({ id }) => String(id) === form.history_id);
       if (!step) refuse(404, 'No such step');
       return ok({ ...historyRow(job, step), documents: step.documents });

@@ -75,7 +75,7 @@ const grantedDay =
     row.details?.start_date && row.details.end_date ? dateCell(name, key)(row) : undefined;
 
 /** The first who decides enters those days. */
-function EffectiveDates(props: SupplementProps) {
+export function EffectiveDates(props: SupplementProps) {
   const { GlobalStore } = useStores();
   const { id, details } = props.row;
   if (details?.start_date || details?.end_date) return null;

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { AddFormRow } from '../../components/common/forms/fields';
 import { press } from '../../components/common/forms/fieldTesting';
 import * as Utils from '../../core/Utils';
@@ -8,6 +8,7 @@ import { longText } from './formFields';
 import { ownSource, RequestList } from './RequestList';
 import { RequestModel } from './RequestModel';
 import { formScreen } from './RequestScreens';
+import { useSaving } from './useSaving';
 
 jest.mock('../../platform/files');
 
@@ -70,4 +71,14 @@ test('a document that waits to be added goes along, but is not uploaded for a re
   await act(async () => press('Submit'));
   expect(upload).toHaveBeenCalledTimes(1);
   expect(send.mock.calls).toMatchObject([[[{ 0: { label: 'My letter' } }]]]);
+});
+
+test('a save that is refused without a text is not done', async () => {
+  const toast = jest.spyOn(Utils, 'showToast').mockImplementation();
+  toast.mockClear();
+  navigation.navigate.mockClear();
+  const { result } = renderHook(() => useSaving(list, navigation, 'leave'));
+  await act(async () => result.current(async () => ({ status: false, message: '' }), 'Sent'));
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(toast).not.toHaveBeenCalled();
 });

@@ -20,8 +20,8 @@ const body = {
   bank_acc_no: 'text?',
   reason_type_id: [1, 2, 3, 4],
   reason_other: 'any?',
-  advance_amount: 'number',
-  no_of_instalments: 'number',
+  advance_amount: 'digits',
+  no_of_instalments: 'digits',
   remark: 'text',
   document_name: 'text?',
   document_server_name: 'text?',
@@ -71,6 +71,7 @@ export const service: Service = {
       path: ServiceEnum.benevolentFund,
       body,
       ofUpdate: { dossier_id: 'number?' },
+      updatedByUniqueId: true,
       record: ({ data: { document_name, document_path, ...request }, employee, id, date }) => [
         {
           designation_name: employee.designation.name,

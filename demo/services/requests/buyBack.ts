@@ -86,6 +86,8 @@ const letter = {
 const requests = defineRequests<Stored<typeof body>>({
   process: ProcessId.mobileHandsetBuyBack,
   alsoProcesses: [ProcessId.laptopBuyBackReimbursement],
+  processOf: ({ request_for }) =>
+    String(request_for) === '1' ? ProcessId.laptopBuyBackReimbursement : ProcessId.mobileHandsetBuyBack,
   name: 'Laptop Mobile Handset Buy Back',
   prefix: 'BB',
   samples: [

@@ -28,7 +28,7 @@ const body = {
   is_declared: [1],
   user_id: 'number',
   exceeded_allowance: 'number?',
-  totalPercent: 'number',
+  totalPercent: 'digits',
 } as const;
 
 const taken = (...ids: number[]) =>

@@ -10,7 +10,7 @@ import { defineRequests } from '../../workflow';
 const body = {
   current_posting_name: 'text',
   effective_date: 'YYYY-MM-DD',
-  current_city_id: 'number',
+  current_city_id: 'digits',
   family_kept_at_last_place_of_posting: ['1', '2'],
   address_where_family_maintain: 'text?',
   ta_benefits_claims: ['1', '2'],
@@ -37,7 +37,7 @@ const body = {
 
 const sample = (request_type_id: '1' | '2'): Stored<typeof body> => ({
   effective_date: day(-10),
-  current_city_id: 901,
+  current_city_id: '901',
   current_city_name: 'Lucknow',
   family_kept_at_last_place_of_posting: '1',
   address_where_family_maintain: '14 Hazratganj, Lucknow',
@@ -52,6 +52,8 @@ const sample = (request_type_id: '1' | '2'): Stored<typeof body> => ({
 const requests = defineRequests<Stored<typeof body>>({
   process: ProcessId.doubleEstablishment,
   alsoProcesses: [ProcessId.doubleEstablishmentRequest],
+  processOf: ({ request_type_id }) =>
+    request_type_id === '1' ? ProcessId.doubleEstablishmentRequest : ProcessId.doubleEstablishment,
   name: 'Double Establishment',
   prefix: 'DE',
   get samples() {
@@ -65,6 +67,7 @@ export const service: Service = {
       path: ServiceEnum.DoubleHra,
       body,
       ofUpdate: { dossier_id: 'number', double_hra_id: 'text' },
+      updatedByUniqueId: true,
       record: ({ data, employee, id, uniqueId }) => [
         {
           ...described(employee),

@@ -11,7 +11,7 @@ const body = {
   gifted_date: 'DD/MM/YYYY',
   wishes_from: 'text',
   relationship: 'text',
-  amount: 'number',
+  amount: 'digits',
   payment_type: [1, 2, 3],
   gift_description: 'text',
   remarks: 'text',
@@ -54,14 +54,14 @@ export const service: Service = {
     ...usualRoutes(gifts, {
       path: ServiceEnum.giftNotingDown,
       body,
-      ofUpdate: { primary_key: 'number' },
-      record: ({ data, employee, uniqueId }) => ({
+      ofUpdate: { primary_key: 'digits' },
+      updatedByUniqueId: true,
+      record: ({ data, employee }) => ({
         data: {
           ...described(employee),
           ...data,
           gifted_date: isoDate(data.gifted_date),
           payment_type_name: paymentTypes[Number(data.payment_type) - 1]?.payment_type_name,
-          gift_noting_uniq_id: uniqueId,
         },
       }),
       list: {

@@ -21,7 +21,7 @@ const body = {
   phone_rom: 'text?',
   imei_number: 'text?',
   entitled_amount: 'text?',
-  amount: 'number',
+  amount: 'digits',
   bill_date: 'DD/MM/YYYY',
   bill_number: 'text',
   purchased_address: 'text?',
@@ -42,6 +42,10 @@ const body = {
 const claims = defineRequests<Stored<typeof body>>({
   process: ProcessId.dataCommunication,
   alsoProcesses: [ProcessId.dataCommunication1, ProcessId.mobileHandset],
+  processOf: ({ request_for, request_type }) => {
+    if (String(request_for) === '1') return ProcessId.mobileHandset;
+    return request_type === '2' ? ProcessId.dataCommunication1 : ProcessId.dataCommunication;
+  },
   name: 'Handset Reimbursement',
   prefix: 'HR',
   samples: [

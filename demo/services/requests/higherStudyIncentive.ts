@@ -67,6 +67,7 @@ export const service: Service = {
     path: ServiceEnum.HigherStudies,
     body,
     ofUpdate: { dossier_id: 'number' },
+    updatedByUniqueId: true,
     check: ({ employee_master_id, ref_request_id }, employee) => {
       if (Number(employee_master_id) !== employee.master)
         refuseField('employee_master_id', 'exists', 'You can claim for yourself only.');

@@ -10,7 +10,7 @@ import { defineRequests, flaggedRow, ownRow } from '../../workflow';
 
 const body = {
   request_date: 'DD/MM/YYYY',
-  course_id: 'number',
+  course_id: 'digits',
   other_text: 'text?',
   university_id: 'number',
   other_university_name: 'text?',
@@ -46,7 +46,7 @@ const permissions = defineRequests<Permission>({
     {
       ...sample,
       request_date: '02/11/2026',
-      course_id: 1,
+      course_id: '1',
       university_id: 1,
       from_date: '01/01/2025',
       to_date: '30/06/2026',
@@ -60,7 +60,7 @@ const permissions = defineRequests<Permission>({
     {
       ...sample,
       request_date: '10/12/2026',
-      course_id: 2,
+      course_id: '2',
       university_id: -1,
       other_university_name: 'School of Open Learning',
       from_date: '01/02/2027',
@@ -123,6 +123,7 @@ export function permissionRecord({ id, data, employee, uniqueId }: Job<Permissio
     is_distance: flag(data.is_distance),
     is_part_time: flag(data.is_part_time),
     is_full_time: null,
+    is_higher_studies_incentive: data.is_higher_studies_incentive === '1',
     designation: employee.designation.name,
     division: employee.division.name,
   };
@@ -142,6 +143,7 @@ export const service: Service = {
       path: ServiceEnum.NocHigherStudies,
       body,
       ofUpdate: { primary_key: 'number' },
+      updatedByUniqueId: true,
       check: checkPermission,
       record: (job) => ({
         data: {
@@ -163,7 +165,7 @@ export const service: Service = {
     [`GET ${ServiceEnum.HigherStudiesCourseType}`]: () => ok({ data: courses }),
     [`GET ${ServiceEnum.HigherStudiesUniversity}`]: () => ok({ data: universities }),
     [`GET ${ServiceEnum.ErPrevCourse}`]: ({ employee }) =>
-      ok({ data: { prev_courses: formerCourses(employee) } }),
+      ok(approvedPermissions(employee).length ? { data: { prev_courses: formerCourses(employee) } } : null),
 
     [`GET ${ServiceEnum.NocHigherStudies}/quotes`]: ({ employee }) =>
       ok({

@@ -34,7 +34,7 @@ const body = {
   bank_account: 'text',
   bank_ifsc: 'text',
   ownerDetails: [{ owner_name: 'text', owner_address: 'text' }],
-  req_lease_amount: 'number',
+  req_lease_amount: 'digits',
   dob: 'DD/MM/YYYY',
   superanuation: 'DD/MM/YYYY?',
   posting: 'text',

@@ -10,7 +10,7 @@ import { defineRequests } from '../../workflow';
 
 const body = {
   leave_type_id: leaveTypes.map(({ id }) => id),
-  no_of_days: 'number',
+  no_of_days: 'digits',
   remarks: 'text',
   document_name: 'text?',
   document_path: 'text?',
@@ -22,9 +22,8 @@ const sample = (leave_type_id: number, no_of_days: string, remarks: string): Bal
   leave_type_id,
   no_of_days,
   remarks,
-  document_name: 'Service record.pdf',
-  document_path: 'samples/Service record.pdf',
 });
+const proof = { document_name: 'Service record.pdf', document_path: 'samples/Service record.pdf' };
 
 const balanceRequests = defineRequests<BalanceRequest>({
   process: ProcessId.leaveBalanceNew,
@@ -32,9 +31,9 @@ const balanceRequests = defineRequests<BalanceRequest>({
   prefix: 'LB',
   route: ['REVIEW', 'DISPATCH', 'APPROVE'],
   samples: [
-    sample(2, '12', 'Earned leave of the previous posting is missing'),
+    { ...sample(2, '12', 'Earned leave of the previous posting is missing'), ...proof },
     sample(1, '4', 'Casual leave was not credited in January'),
-    sample(3, '8', 'Half pay leave was deducted twice'),
+    { ...sample(3, '8', 'Half pay leave was deducted twice'), ...proof },
   ],
 });
 
@@ -54,7 +53,8 @@ export const service: Service = {
     ...usualRoutes(balanceRequests, {
       path: ServiceEnum.leaveBalance,
       body,
-      ofUpdate: { primary_key: 'number' },
+      ofUpdate: { primary_key: 'integer' },
+      updatedByUniqueId: true,
       record: (job) => ({
         ...job.data,
         leave_name: leaveName(job),

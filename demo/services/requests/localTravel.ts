@@ -9,7 +9,7 @@ import { defineRequests } from '../../workflow';
 
 const body = {
   conveyence_detail: 'record',
-  total_amount: 'number',
+  total_amount: 'digits',
   remark: 'text',
   document_server_name: 'text',
   bill_no: 'text',
@@ -23,14 +23,14 @@ const body = {
 const journey = (form: 'YYYY-MM-DD' | 'DD/MM/YYYY') =>
   ({
     travel_date: form,
-    mode_of_travel: [2, 3],
+    mode_of_travel: ['2', '3'],
     travel_from: 'text',
     travel_to: 'text',
     files: 'record',
-    distance: 'number',
+    distance: 'digits',
     proof_document_path: 'text?',
     proof_document: 'text?',
-    amount: 'number',
+    amount: 'digits',
     is_active_in: ['1'],
   }) as const;
 
@@ -60,10 +60,11 @@ const claims = defineRequests<Stored<typeof body>>({
   samples: [
     {
       conveyence_detail: {
-        0: ride('2026-11-12', 'Ministry', '180'),
-        1: ride('2026-11-13', 'Airport', '420'),
+        0: ride('2026-11-12', 'Ministry', '99.90'),
+        1: ride('2026-11-13', 'Airport', '99.90'),
+        2: ride('2026-11-16', 'Ministry', '99.90'),
       },
-      total_amount: '600',
+      total_amount: '299.70',
       remark: 'Meetings on the annual report',
       bill_no: '3316',
       approvals: { filename: 'diary.pdf', filepath: 'samples/diary.pdf' },
@@ -88,7 +89,7 @@ export const service: Service = {
     ...usualRoutes(claims, {
       path: ServiceEnum.LocalTravelAllowance,
       body,
-      ofUpdate: { id: 'number' },
+      ofUpdate: { id: 'integer' },
       check: ({ conveyence_detail }) => readJourneys(conveyence_detail),
       record: ({ data, employee, uniqueId }) => {
         const { conveyence_detail, bill_no, approvals, bill, others, ...claim } = data;

@@ -14,10 +14,10 @@ const member = {
   dependent_name: 'text',
   dependent_age: 'number',
   relation: 'text',
-  income: 'number',
+  income: 'digits',
   isChecked: 'any',
   dependent_id: 'number',
-  id: 'number',
+  id: 'digits',
   is_active_in: ['1'],
 } as const;
 
@@ -29,14 +29,14 @@ const letter = {
   visiting_location: 'text?',
   apply_block_year: 'number',
   spouse_employment: 'text?',
-  parent_income: 'number?',
+  parent_income: 'digits?',
   entitle_class_for: 'text?',
-  entitle_amount: 'number?',
-  leave_applied: 'number?',
+  entitle_amount: 'digits?',
+  leave_applied: 'digits?',
   leave_type: 'text?',
   from_date: 'DD/MM/YYYY?',
   to_date: 'DD/MM/YYYY?',
-  amount_num: 'number?',
+  amount_num: 'digits?',
   amount_word: 'text?',
   family_entitled: 'text',
   hometown_city: 'text?',
@@ -105,7 +105,7 @@ function sample(by: string, changes: Letter): Letter {
       income: '0',
       isChecked: true,
       dependent_id: id,
-      id: index,
+      id: String(index),
       is_active_in: '1',
     })),
     ltc_bd_attachment: [
@@ -138,8 +138,15 @@ const letters = defineRequests<Letter>({
     return lives.map(({ by }, index) =>
       sample(
         by,
+        // the second was written before letters told how they are availed
         index === 1
-          ? { visiting_city: 501, visiting_location: 'Dehradun', entitle_class_for: 'Dehradun' }
+          ? {
+              visiting_city: 501,
+              visiting_location: 'Dehradun',
+              entitle_class_for: 'Dehradun',
+              availing_type: undefined,
+              parent_income: '0',
+            }
           : {},
       ),
     );
@@ -157,6 +164,7 @@ const letterRecord = ({ data, employee, id, uniqueId, date }: Job<Letter>) => {
   return {
     ...described(employee),
     ...rest,
+    parent_income: Number(rest.parent_income),
     id,
     bharat_darshan_uniq_id: uniqueId,
     request_date: date,

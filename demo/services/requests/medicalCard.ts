@@ -44,6 +44,7 @@ export const service: Service = {
     body,
     ofUpdate: { medical_card_uniq_id: 'text' },
     idKey: 'medical_card_uniq_id',
+    updatedByUniqueId: true,
     check: ({ family_member_id = [] }, employee) => {
       const known = dependantsOf(employee).map(({ id }) => id);
       if (!family_member_id.every((id) => known.includes(Number(id))))

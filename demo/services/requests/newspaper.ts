@@ -10,11 +10,11 @@ import { defineRequests } from '../../workflow';
 const body = {
   employee_ids: 'list',
   newspaper_allowance_detail: 'list',
-  total_amount_in: 'number',
+  total_amount_in: 'integer',
   total_entitled_amount_in: 'number',
   for_period: 'YYYY-MM-DD',
   to_period: 'YYYY-MM-DD',
-  declaration_in: ['true'],
+  declaration_in: [true],
   bill_no: 'text',
   is_disclaimer: 'any?',
   grade: 'text',
@@ -30,7 +30,7 @@ const bill = {
   newspaper_name_in: 'text?',
   for_period_in: 'YYYY-MM-DD',
   to_period_in: 'YYYY-MM-DD',
-  bill_amount_in: 'number?',
+  bill_amount_in: 'digits?',
 } as const;
 
 const readBills = (rows: unknown[] = []) =>
@@ -50,11 +50,11 @@ const sample = (newspaper: string, amount: string): Stored<typeof body> => ({
       bill_amount_in: amount,
     },
   ],
-  total_amount_in: amount,
+  total_amount_in: Number(amount),
   total_entitled_amount_in: 270,
   for_period: '2026-07-01',
   to_period: '2026-09-01',
-  declaration_in: 'true',
+  declaration_in: true,
   is_disclaimer: true,
   bill_no: '4410',
   document_name: 'memo.pdf',

@@ -70,7 +70,8 @@ export const service: Service = {
     ...usualRoutes(leaves, {
       path: ServiceEnum.nocLeaveCountry,
       body,
-      ofUpdate: { primary_key: 'number' },
+      ofUpdate: { primary_key: 'integer' },
+      updatedByUniqueId: true,
       record: ({ data, employee, uniqueId }) => ({
         data: {
           ...applicant(employee),

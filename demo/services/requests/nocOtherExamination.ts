@@ -68,7 +68,7 @@ export const service: Service = {
       at: { update: `PUT ${ServiceEnum.nocOtherExamination}` },
       idKey: 'request_id',
       body,
-      ofUpdate: { uniq_id: 'text', request_id: 'number' },
+      ofUpdate: { uniq_id: 'text', request_id: 'integer' },
       record: ({ data, employee, uniqueId }) => {
         const { total_applied, total_approved, ...examination } = data;
         return {

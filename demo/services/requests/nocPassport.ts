@@ -14,7 +14,7 @@ const body = {
   issue_date: 'DD/MM/YYYY?',
   expire_date: 'DD/MM/YYYY?',
   remarks: 'text',
-  declaration: ['true'],
+  declaration: [true],
   ...document,
   ...image,
   image_path: 'text',
@@ -45,6 +45,7 @@ export const service: Service = {
       at: { one: `GET ${ServiceEnum.nocPassportView}/:id` },
       body,
       ofUpdate: { primary_key: 'number' },
+      updatedByUniqueId: true,
       record: ({ data, employee }) => {
         const { passport_type_id, pass_num, issue_date, expire_date, remarks, ...rest } = data;
         return {

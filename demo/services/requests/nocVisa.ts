@@ -109,9 +109,9 @@ export const service: Service = {
               declaration,
               remark: remarks,
             },
-            visa_detail: visa_details.map((row) =>
-              storedTravel(row, ['propose_from_date', 'propose_to_date']),
-            ),
+            visa_detail: visa_details
+              .map((row) => storedTravel(row, ['propose_from_date', 'propose_to_date']))
+              .map((row) => ({ ...row, travel_from: row.from_country })),
             ...documents,
           },
         };
@@ -127,8 +127,9 @@ export const service: Service = {
     }),
     // the documents stay until there are new ones
     [`PUT ${ServiceEnum.nocVisa}/:id`]: ({ employee, params, body: form }) => {
-      const { primary_key, ...changes } = expect(form, { ...body, primary_key: 'number' });
-      visas.resubmit(params.id, employee, { ...visas.open(params.id, employee).data, ...changes });
+      const { primary_key, ...changes } = expect(form, { ...body, primary_key: 'integer' });
+      const id = visas.numberOf(params.id);
+      visas.resubmit(id, employee, { ...visas.open(id, employee).data, ...changes });
       return ok();
     },
     [`GET ${ServiceEnum.nocVisaAddView}`]: ({ employee }) =>

@@ -13,7 +13,7 @@ const sessions = ['Full Day', 'First Half', 'Second Half'];
 const intimationShape = {
   from_date: 'YYYY-MM-DD',
   to_date: 'YYYY-MM-DD',
-  session_nid: sessions.map((_, id) => id),
+  session_nid: ['0', '1', '2'],
   reason_id: reasons.map(({ reason_id }) => reason_id),
   outstation_from: 'HH:mm?',
   outstation_to: 'HH:mm?',
@@ -27,7 +27,7 @@ type Intimation = Partial<Checked<typeof intimationShape>> & { from_date: string
 const away = (start: number, days: number, reason: number, address: string): Intimation => ({
   from_date: day(start),
   to_date: day(start + days),
-  session_nid: 0,
+  session_nid: '0',
   reason_id: reason,
   ...(reason === 1 && { outstation_from: '09:30', outstation_to: '18:00' }),
   comment: 'Can be reached by telephone',

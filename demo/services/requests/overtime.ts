@@ -68,7 +68,7 @@ const claims = defineRequests<Stored<typeof body>>({
     },
     {
       cpf_number: 'CPF5001',
-      ota_detail: { 1: worked(saturday(5), '02.35', '825.00'), 2: worked(saturday(6), '04.00', '1320.00') },
+      ota_detail: { 1: worked(saturday(5), '02.30', '825.00'), 2: worked(saturday(6), '04.00', '1320.00') },
     },
   ],
 });
@@ -102,7 +102,7 @@ const granted = { id: 'number', admissible_ota_hours: 'number', ota_amount: 'num
 const usual = usualRoutes(claims, {
   path: ServiceEnum.otaReimbursement,
   body,
-  ofUpdate: { id: 'text' },
+  ofUpdate: { id: 'digits' },
   check: ({ ota_detail }) => {
     const days = readDays(ota_detail);
     if (!days.length) refuseField('ota_detail', 'required', 'A claim has one day at least.');
@@ -122,7 +122,12 @@ const usual = usualRoutes(claims, {
           ...described(employee),
           ...data,
           ota_uniq_id: uniqueId,
-          requestDetail: days.map(({ key, ...row }) => ({ ...row, id: dayId(id, key) })),
+          // kept as a number, 02.30 comes back as 2.3
+          requestDetail: days.map(({ key, ...row }) => ({
+            ...row,
+            ota_hour: Number(row.ota_hour),
+            id: dayId(id, key),
+          })),
           totalhours: `${Math.floor(total / 60)}.${String(total % 60).padStart(2, '0')}`,
           total_day: days.length,
           total_amount: days.reduce((sum, { ota_amount }) => sum + Number(ota_amount), 0).toFixed(2),

@@ -55,14 +55,14 @@ const immovableAnswers = {
   purpose: 'text',
   is_acquired: 'text',
   probate_date: 'YYYY-MM-DD',
-  acquisition_mode: [0, 1, 2, 3, 4],
+  acquisition_mode: ['0', '1', '2', '3'],
   location_detail: 'text',
   property_description: 'text',
-  hold_type_id: [0, 1, 2],
+  hold_type_id: ['0', '1', '2'],
   applicant_share: 'text',
   exclusive_transaction: 'text',
   sale_purchase_price: 'text',
-  finance_source: [0, 1, 2, 3],
+  finance_source: ['0', '1', '2', '3'],
   personal_saving: 'text',
   other_source: 'text',
   sanction_for_disposal: 'text',
@@ -144,14 +144,14 @@ const flat = {
   purpose: 'Prior intimation of a purchase',
   is_acquired: 'Acquired',
   probate_date: '2027-02-01',
-  acquisition_mode: 2,
+  acquisition_mode: '2',
   location_detail: 'Flat 14, Sector 9, Dwarka, New Delhi',
   property_description: 'Flat of three rooms',
-  hold_type_id: 1,
+  hold_type_id: '1',
   applicant_share: 'Half',
   exclusive_transaction: 'Half belongs to my husband',
   sale_purchase_price: '6500000',
-  finance_source: 1,
+  finance_source: '1',
   personal_saving: '1500000',
   other_source: 'A loan of 5000000',
   sanction_for_disposal: 'Does not apply',
@@ -165,9 +165,9 @@ const flat = {
 
 const field = {
   ...flat,
-  acquisition_mode: 0,
-  hold_type_id: 0,
-  finance_source: 0,
+  acquisition_mode: '0',
+  hold_type_id: '0',
+  finance_source: '0',
   purpose: 'An inheritance',
 } as const;
 const jewellery = { ...scooter, property_description: 'Jewellery', Probable_disposal_purchase: 'Gift' };
@@ -190,7 +190,7 @@ const immovables = defineRequests<Stored<typeof immovableReturn>>({
   process: ProcessId.immovableProperty,
   name: 'Immovable Property',
   prefix: 'IP',
-  samples: [flat, { ...field, hold_type_id: 2, hold_type_comment: 'Shared by the village' }],
+  samples: [flat, { ...field, hold_type_id: '2', hold_type_comment: 'Shared by the village' }],
 });
 
 const movableConfirmations = defineRequests<Stored<typeof movableConfirmation>>({
@@ -268,6 +268,7 @@ export const service: Service = {
       body: movableReturn,
       ofUpdate: { dossier_id: 'number', declare_movable_uniq_id: 'text', initiator_document: [1] },
       idKey: 'declare_movable_uniq_id',
+      updatedByUniqueId: true,
       record: (job) => [{ ...movableRecord(job), dossier_id: String(job.id + 7000) }],
       list: {
         names: { uniqueId: 'declare_movable_uniq_id', ...movableNames },
@@ -288,6 +289,7 @@ export const service: Service = {
       body: immovableReturn,
       ofUpdate: { dossier_id: 'number', declare_immovable_uniq_id: 'text', initiator_document: [1] },
       idKey: 'declare_immovable_uniq_id',
+      updatedByUniqueId: true,
       check: ({ hold_type_id, hold_type_comment, finance_source, finance_source_comment }) => {
         if (Number(hold_type_id) === 2) expect({ hold_type_comment }, { hold_type_comment: 'text' });
         if (Number(finance_source) === 3)

@@ -53,6 +53,7 @@ const sample: Stored<typeof body> = {
 const claims = defineRequests<Stored<typeof body>>({
   process: ProcessId.cpfClaim,
   alsoProcesses: [ProcessId.statusCPF],
+  processOf: ({ is_tenure }) => (is_tenure === '0' ? ProcessId.cpfClaim : ProcessId.statusCPF),
   name: 'CPF Claim',
   prefix: 'PF',
   samples: [

@@ -1,6 +1,6 @@
 import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
-import { ok, refuseField, type Service } from '../../answers';
+import { ok, refuse, refuseField, type Service } from '../../answers';
 import { type Attendance, clockOn } from '../../clock';
 import { isoDate } from '../../dates';
 import { expect } from '../../expect';
@@ -41,7 +41,7 @@ const statuses = [
 ];
 
 const row = {
-  regularization_table_type_id: types.map(({ id }) => id),
+  regularization_table_type_id: types.map(({ id }) => String(id)),
   regularized_table_in_time: 'text?',
   regularized_table_out_time: 'text?',
   table_in_time: 'text?',
@@ -166,6 +166,7 @@ export const service: Service = {
     [`GET ${ServiceEnum.GetRegularTime}`]: ({ employee, query }) => {
       const { attendance_date } = expect(query, { attendance_date: 'YYYY-MM-DD' });
       const { in_time, out_time } = clockOn(employee, attendance_date);
+      if (!in_time && !out_time) refuse(404, 'No record found');
       return ok({ ...(in_time && { in_time }), ...(out_time && { out_time }) });
     },
     [`GET ${ServiceEnum.attendanceRegularizationAppliedRequest}`]: ({ employee, query }) => {

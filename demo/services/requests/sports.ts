@@ -7,8 +7,11 @@ import { usualRoutes } from '../../requestRoutes';
 import { day } from '../../state';
 import { defineRequests } from '../../workflow';
 
+/** An event that takes no more entries. */
+const OVER = 3;
+
 const body = {
-  event_id: [1, 2],
+  event_id: [1, 2, OVER],
   eligibility_criteria: 'text',
   remarks: 'text',
   document_server_name: 'text?',
@@ -28,6 +31,7 @@ const entries = defineRequests<Stored<typeof body>>({
       document_name: 'certificate.pdf',
       document_path: 'samples/certificate.pdf',
     },
+    { event_id: OVER, eligibility_criteria: 'Runs each morning', remarks: 'Ten kilometres' },
     { event_id: 2, eligibility_criteria: 'Trained singer', remarks: 'Two songs with the choir' },
   ],
 });
@@ -47,6 +51,13 @@ const events = () => [
     event_end_date: day(35),
     event_venue: 'Town Hall, Mumbai',
   },
+  {
+    id: OVER,
+    event_name: 'Office Run',
+    event_start_date: day(-2),
+    event_end_date: day(-2),
+    event_venue: 'Lodhi Gardens, New Delhi',
+  },
 ];
 
 export const service: Service = {
@@ -54,7 +65,8 @@ export const service: Service = {
     ...usualRoutes(entries, {
       path: ServiceEnum.sportsCulture,
       body,
-      ofUpdate: { primary_key: 'number' },
+      ofUpdate: { primary_key: 'digits' },
+      updatedByUniqueId: true,
       record: ({ data, employee, uniqueId }) => {
         const { id, ...event } = events().find((one) => one.id === Number(data.event_id)) ?? {};
         return {
@@ -72,6 +84,6 @@ export const service: Service = {
         answer: (rows) => ({ data: rows }),
       },
     }),
-    [`GET ${ServiceEnum.eventList}`]: () => ok({ data: events() }),
+    [`GET ${ServiceEnum.eventList}`]: () => ok({ data: events().filter(({ id }) => id !== OVER) }),
   },
 };

@@ -39,7 +39,8 @@ const question = {
   document_server_name: 'text?',
 } as const;
 
-interface Question extends Checked<typeof question> {
+interface Question extends Omit<Checked<typeof question>, 'options'> {
+  options: Fields[];
   id: number;
   effective_date: string;
 }
@@ -57,10 +58,18 @@ const free = (id: number, text: string, document = ''): Question => ({
   effective_date: day(-90),
 });
 
+/** A question from before the app, whose options have other keys. */
+const choice = (id: number, text: string, options: string[]): Question => ({
+  ...free(id, text),
+  answer_type_id: 2,
+  options: options.map((option, index) => ({ id: index + 1, option_value: option })),
+});
+
 const bank = kept(() => [
   free(1, 'What would make your work easier?'),
   free(2, 'How do you find the new canteen menu?', 'menu.pdf'),
   free(3, 'Which training would you like to attend?'),
+  choice(4, 'How do you come to work?', ['By train', 'By bus', 'On foot']),
 ]);
 
 const questionWith = (id: unknown) =>

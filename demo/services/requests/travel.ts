@@ -7,19 +7,19 @@ import { described } from '../../people';
 import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
-const entry = { id: 'number', is_active_in: ['1'] } as const;
+const entry = { id: 'digits', is_active_in: ['1'] } as const;
 const tick = ['0', '1'] as const;
 
 const body = {
   for_month_in: 'YYYY-MM-DD',
   to_date_in: 'YYYY-MM-DD',
-  travel_reimbursement_for_in: [1, 2, 3],
-  ta_advance_in: 'number',
-  kind_jour_class: 'number',
+  travel_reimbursement_for_in: ['1', '2', '3'],
+  ta_advance_in: 'digits',
+  kind_jour_class: 'digits',
   journey_and_halts_details: [
     {
       ...entry,
-      journey_type_id_in: [1, 2],
+      journey_type_id_in: ['1', '2'],
       station_name_in: 'text',
       journey_date_in: 'YYYY-MM-DD',
       hour_travelled_in: 'text',
@@ -130,7 +130,7 @@ const classes: Record<string, string[]> = {
   4: ['Taxi', 'Bus'],
 };
 
-const sample = (kind: 1 | 3, rows: Fields): Stored<typeof body> => ({
+const sample = (kind: '1' | '3', rows: Fields): Stored<typeof body> => ({
   for_month_in: '2026-11-16',
   to_date_in: '2026-11-18',
   travel_reimbursement_for_in: kind,
@@ -140,7 +140,7 @@ const sample = (kind: 1 | 3, rows: Fields): Stored<typeof body> => ({
     {
       id: '0',
       is_active_in: '1',
-      journey_type_id_in: 2,
+      journey_type_id_in: '2',
       station_name_in: 'New Delhi',
       journey_date_in: '2026-11-16',
       hour_travelled_in: '5',
@@ -174,6 +174,7 @@ const sample = (kind: 1 | 3, rows: Fields): Stored<typeof body> => ({
   travel_mainland_in: '0',
   is_disclaimer: '1',
   bill_no: 'TR-118',
+  money_rec_tkt_no: 'EFT/2025-0091',
   other_deductions_in: '0',
   travel_certificate: 'samples/diary.pdf',
   document_name: 'bills.pdf',
@@ -187,7 +188,7 @@ const claims = defineRequests<Stored<typeof body>>({
   prefix: 'TR',
   hasDrafts: true,
   samples: [
-    sample(1, {
+    sample('1', {
       actual_expense_details: [
         {
           id: '0',
@@ -199,7 +200,7 @@ const claims = defineRequests<Stored<typeof body>>({
         },
       ],
     }),
-    sample(3, {
+    sample('3', {
       one_month_basic_pay: '40000',
       transport_details: [
         {

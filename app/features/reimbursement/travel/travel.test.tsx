@@ -277,9 +277,12 @@ test('managers settle the amount, the advance and its entry, for a revert too', 
   ask('revert');
   expect(showToast).toHaveBeenLastCalledWith('Please fill Mandatory fields', 'error');
   fireEvent.changeText(screen.getByLabelText('Advance Of T.A Of Rs *'), '500');
-  for (const name of ['Dated On *', 'Effective Date *']) {
+  for (const [name, day] of [
+    ['Dated On *', /^1 \w+ \d{4}$/],
+    ['Effective Date *', /^2 \w+ \d{4}$/],
+  ] as const) {
     fireEvent.press(screen.getByRole('combobox', { name }));
-    fireEvent.press(screen.getAllByRole('button', { name: /^1 \w+ \d{4}$/ })[0]);
+    fireEvent.press(screen.getAllByRole('button', { name: day })[0]);
     fireEvent.press(screen.getByText('Submit'));
   }
   ask('reviewer');
@@ -289,7 +292,6 @@ test('managers settle the amount, the advance and its entry, for a revert too', 
   fireEvent.changeText(screen.getByLabelText('Amount Approved *'), '4100');
   await ask('reviewer')?.before?.();
   expect(input.current?.hasError?.()).toBe(false);
-  const day = expect.stringMatching(/^01\/\d\d\/\d{4}$/);
   expect(patch).toHaveBeenCalledWith(
     `${service}/7`,
     {
@@ -297,8 +299,8 @@ test('managers settle the amount, the advance and its entry, for a revert too', 
       amount_approved: '4100',
       ta_advance: '500',
       adjusted_entry: 0,
-      date_dated: day,
-      effective_date: day,
+      date_dated: expect.stringMatching(/^01\/\d\d\/\d{4}$/),
+      effective_date: expect.stringMatching(/^02\/\d\d\/\d{4}$/),
     },
     undefined,
   );

@@ -18,7 +18,7 @@ const shape = {
   address: 'text',
   contact_details: 'text',
   is_outstation_leave: ['0', '1'],
-  duration: 'number',
+  duration: 'digits',
   comment: 'text?',
   outstation_from: 'YYYY-MM-DD?',
   outstation_to: 'YYYY-MM-DD?',

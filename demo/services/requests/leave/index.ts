@@ -4,6 +4,7 @@ import { ok, refuse, type Service } from '../../../answers';
 import { expect } from '../../../expect';
 import { cancel, isApproved, ownAccess } from '../../../jobs';
 import type { Employee } from '../../../people';
+import { day } from '../../../state';
 import { masterIds, readLeave } from './application';
 import { balancesOf, type LeaveJob, leaves } from './leaves';
 import { availedId, ownRow, record, requestId, waitingRow } from './records';
@@ -30,11 +31,12 @@ export const service: Service = {
     [`GET ${ServiceEnum.LeaveReason}`]: () => ok({ list: reasons }),
     [`GET ${ServiceEnum.leaveDuration}`]: ({ query }) => {
       const dates = expect(query, {
-        leave_master_id: masterIds,
+        leave_master_id: masterIds.map(String),
         from_date: 'YYYY-MM-DD',
         to_date: 'YYYY-MM-DD',
         session_id: ['0', '1', '2'],
       });
+      if (dates.to_date > day(730)) refuse(422, 'The holidays of that year are not known yet.');
       return ok({ duration: durationOf(dates) });
     },
 

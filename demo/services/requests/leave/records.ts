@@ -13,11 +13,14 @@ const sessions = ['Full Day', 'First Half', 'Second Half'];
 export const requestId = (id: number) => 500_000 + id;
 export const availedId = (id: number) => 700_000 + id;
 
-const officials = ({ data }: LeaveJob) =>
-  data.responsible_employee_codes.flatMap((code) => {
+/** Where there are none, these services have a record in place of the list. */
+function officials({ data }: LeaveJob) {
+  const found = data.responsible_employee_codes.flatMap((code) => {
     const official = findEmployee(code);
     return official ? [{ employee_name: official.name, employee_number: official.id }] : [];
   });
+  return found.length ? found : {};
+}
 
 const reasonOf = ({ data }: LeaveJob) =>
   reasons.find(({ reason_id }) => String(reason_id) === String(data.reason_id))?.reason_title;
@@ -60,11 +63,9 @@ export const waitingRow = (job: LeaveJob, manager: Employee) => {
     office_name,
     division_name,
     designation_name,
-    contact_detail: job.data.contact_details,
-    address: job.data.address,
     reason_for_leave: reasonOf(job),
-    can_review: access === 'REVIEW',
-    can_approve: access === 'APPROVE',
+    can_review: access === 'REVIEW' ? '1' : '0',
+    can_approve: access === 'APPROVE' ? '1' : '0',
   };
 };
 
