@@ -42,6 +42,21 @@ describe('the decision', () => {
     expect(showToast).toHaveBeenCalledWith('Done', 'success');
   });
 
+  test('asks for the file of a document, and for remarks, at once', async () => {
+    await drawFooter('reviewer', { documents: true });
+    fireEvent.changeText(screen.getByLabelText('Document Name'), 'Bill');
+    await decide('Review');
+    shows('Please Attach Document');
+    shows(/Please enter remarks/);
+
+    // a name that was missed by "Add" is no longer asked for
+    fireEvent.changeText(screen.getByLabelText('Document Name'), '');
+    await decide('Add');
+    remark();
+    await decide('Review');
+    expect(posted()).toEqual(['review']);
+  });
+
   test('to dispatch needs an employee too', async () => {
     await drawFooter('dispatch');
     expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();

@@ -82,13 +82,14 @@ export const ApprovalPanel = observer((props: Props) => {
   const [decide] = useOnePress(async (action: ApprovalAction) => {
     if (role === 'initiator') return;
     const along = supplement.current?.check(action) ?? {};
+    documents.current?.getValue();
     const text = remarks.current?.getValue();
     if (!text) remarks.current?.setError?.(props.noRemarks?.[role] ?? PARTS[role].noRemarks);
     const dispatchTo = action === 'dispatch' ? target.current?.getValue() : undefined;
     if (action !== 'dispatch') target.current?.setError?.('');
-    const fields = together(() => [supplement.current, remarks.current, target.current]);
+    const fields = together(() => [supplement.current, documents.current, remarks.current, target.current]);
     if (fields.hasError()) return fields.focus();
-    if ((await documents.current?.finish?.()) === false) return documents.current?.focus?.();
+    if ((await documents.current?.finish?.()) === false) return;
     const decision: Decision = {
       action,
       remarks: String(text),

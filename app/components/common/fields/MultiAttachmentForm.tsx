@@ -76,6 +76,9 @@ export const MultiAttachmentForm = observer((props: Props) => {
     {
       getValue: () => {
         setAsked(true);
+        // only a file needs a name
+        if (file) nameField.current?.getValue();
+        else nameField.current?.setError?.('');
         return namedDocuments(rows);
       },
       finish: async () => (!file && !entry.name) || add(),
