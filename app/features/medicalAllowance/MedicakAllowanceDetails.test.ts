@@ -1,6 +1,7 @@
 import { rowOf } from '../../components/common/forms/rows';
 import { NetworkOps } from '../../services/NetworkOps';
-import { choose } from '../../workflow/options';
+import { choose, chosen } from '../../workflow/options';
+import type { FormMode } from '../../workflow/requests/RequestModel';
 import { ownRequest, stores } from '../../workflow/workflowTesting';
 import { consultationFields, fieldsOfTest, medicineFields, otherTestFields } from './expenses';
 import { MedicakAllowanceDetails } from './MedicakAllowanceDetails';
@@ -48,9 +49,9 @@ beforeEach(() => {
   );
 });
 
-async function open(mode: 'add' | 'edit'): Promise<MedicakAllowanceDetails> {
+async function open(mode: FormMode): Promise<MedicakAllowanceDetails> {
   const claim = new MedicakAllowanceDetails(stores);
-  await claim.open(mode, mode === 'edit' ? ownRequest(7) : undefined);
+  await claim.open(mode, mode === 'add' ? undefined : ownRequest(7));
   return claim;
 }
 
@@ -184,6 +185,13 @@ test('what a stored claim has beyond the form goes back too', async () => {
     document_name: 'bills.pdf',
     medicine_detail: { 0: { quantity_in: '120' }, 1: { quantity_in: '2.5' }, 2: { quantity_in: '' } },
   });
+});
+
+test('a claim is read without the choices of today', async () => {
+  get.mockImplementation(async (path) =>
+    path.startsWith(service) ? { status: 200, data: { detail: [record], ...lists } } : { status: 500 },
+  );
+  expect(chosen((await open('view')).relationship)?.label).toBe('Mother');
 });
 
 test('only a test of another type is described', () => {

@@ -6,7 +6,7 @@ import { ProcessId, StatusId } from '../../core/constants';
 import { toDay } from '../../core/dates';
 import { wholePart } from '../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
-import { choose, chooseByName, chosen, toOption } from '../../workflow/options';
+import { choose, chooseByName, chooseStored, chosen, toOption } from '../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -103,7 +103,8 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
     );
   }
 
-  override async getRequest() {
+  override async getRequest(mode: FormMode) {
+    if (mode === 'view') return;
     const [relationship] = await Promise.all([
       this.options(ServiceEnum.RelationshipTypes, 'relationship_name'),
       !this.row && this.lookUpPay(),
@@ -123,7 +124,10 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
     this.to_date = toDay(claim.specialist_consult_date);
     this.disease_from = toDay(claim.disease_from);
     this.disease_to = toDay(claim.disease_to);
-    chooseByName(this.relationship, text('relationship'));
+    const relationship = text('relationship');
+    // a view comes without the choices
+    if (this.relationship.length) chooseByName(this.relationship, relationship);
+    else chooseStored(this.relationship, relationship, relationship);
     choose(this.age, wholePart(claim.patient_age));
     chooseByName(this.counsultation_at, text('counsultation_at'));
     this.tests_undertaken_on = claim.medicalAttendance.map(storedTest);

@@ -7,7 +7,7 @@ import { ProcessId, StatusId } from '../../../core/constants';
 import { getDateDiffernce, toDay } from '../../../core/dates';
 import { price_in_words, showToast } from '../../../core/Utils';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
-import { choose, chosen, readOptions, toOption } from '../../../workflow/options';
+import { choose, chooseByName, chooseStored, chosen, readOptions, toOption } from '../../../workflow/options';
 import {
   type Attached,
   type FormMode,
@@ -135,10 +135,11 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
     return this.expenses - Number(this.deduction_in);
   }
 
-  override async getRequest() {
+  override async getRequest(mode: FormMode) {
+    if (mode === 'view') return;
     const modes = await this.options(ServiceEnum.ModeTravel, 'mode_of_travel_name');
     // the last one is not for claims
-    this.kind_jour_class = modes.slice(0, -1).map((mode) => ({ ...mode, value: String(mode.value) }));
+    this.kind_jour_class = modes.slice(0, -1).map((option) => ({ ...option, value: String(option.value) }));
   }
 
   protected read() {
@@ -153,7 +154,10 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
     this.advance_drawn = toDay(claim.advance_drawn);
     choose(this.travel_reimbursement_for_in, claim.travel_reimbursement_for);
     this.isKindFixed = !!this.kind;
-    choose(this.kind_jour_class, claim.kind_jour_class || claim.ta_advance);
+    const { mode_of_travel_name: travelMode } = claim;
+    chooseByName(this.kind_jour_class, travelMode);
+    if (!this.travelMode)
+      chooseStored(this.kind_jour_class, claim.kind_jour_class || claim.ta_advance, travelMode);
     for (const id of [...NEEDED, ...OPTIONAL, 'allowance_claimed_in', 'other_deductions_in'])
       writeBound(this, id, read(id) || (NEVER_EMPTY.includes(id) ? '0' : ''));
     for (const id of [...DECLARATIONS, 'travel_mainland_in', 'is_disclaimer'])

@@ -1,8 +1,13 @@
 import { asRecord, type Listed } from '../../../core/answers';
+import type { Id } from '../../../core/EmployeeRecord';
 import type { Json } from '../../../workflow/requests/rows';
 
 /** A travel claim as the service keeps it, with its rows. */
 export interface TravelClaim extends Json {
+  kind_jour_class?: Id;
+  /** The mode of travel once more, until a manager puts the advance in its place. */
+  ta_advance?: Id;
+  mode_of_travel_name?: string;
   journeyandhalts?: Listed<Json>;
   /** The classes. */
   kindjourney?: Listed<Json>;

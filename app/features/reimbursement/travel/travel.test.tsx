@@ -256,8 +256,19 @@ test('a stored claim keeps its kind, a draft without one can still get it', asyn
   expect(draft).toMatchObject({ isKindFixed: false, kind: undefined });
 });
 
-test('a viewed claim shows the totals that are stored with it', async () => {
-  expect(await open('view')).toMatchObject({ amount_approved_in: '4150', net_amount_in: '4100' });
+test('a viewed claim shows its totals and its mode of travel as they are stored', async () => {
+  const { 'mode-travel': modes } = answers;
+  answers['mode-travel'] = undefined;
+  Object.assign(stored.detail[0] ?? {}, { mode_of_travel_name: 'By Steamer' });
+  const claim = await open('view');
+  answers['mode-travel'] = modes;
+  expect(claim).toMatchObject({ amount_approved_in: '4150', net_amount_in: '4100' });
+  expect(claim.travelMode?.label).toBe('By Steamer');
+});
+
+test('a claim keeps its mode of travel when a manager has noted the advance in its place', async () => {
+  Object.assign(stored.detail[0] ?? {}, { mode_of_travel_name: 'By Steamer', ta_advance: '1' });
+  expect((await open('edit')).travelMode?.value).toBe('3');
 });
 
 test('managers settle the amount, the advance and its entry, for a revert too', async () => {
