@@ -156,6 +156,7 @@ export class LeaveDetails extends RequestModel<LeaveRecord> {
     if (Number(leave.session_id) > 0) this.halfDayType = String(leave.leave_master_id);
     chooseYesOrNo(this.is_medical, leave.is_medical);
     chooseYesOrNo(this.is_outstation_leave, leave.is_outstation_leave || '0');
+    // a view has only the name of the reason
     if (!this.reason_id.length) this.reason_id = [toOption(leave.reason_for_leave_title ?? '', '')];
     chooseByName(this.reason_id, leave.reason_for_leave_title);
     this.from_date_leave = toDay(leave.availed_from);
