@@ -25,7 +25,7 @@ const body = {
   to_date: 'YYYY-MM-DD',
   is_correspondences: ['0', '1'],
   is_regular: ['0', '1'],
-  is_full_time: ['0', '1'],
+  is_full_time: ['0', '1', 0],
   is_part_time: ['0', '1'],
   timing: 'text',
   remark: 'text?',
