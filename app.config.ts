@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withAppBuildGradle } from 'expo/config-plugins';
+import { type ConfigPlugin, withAppBuildGradle, withAppDelegate } from 'expo/config-plugins';
 
 const green = '#008841';
 
@@ -54,4 +54,17 @@ const withReleaseKey: ConfigPlugin = (app) =>
     return build;
   });
 
-export default withReleaseKey(config);
+const LAUNCH = /didFinishLaunchingWithOptions[^{]*\{\n/;
+const NO_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)\n';
+
+/** Keeps an iPhone from storing the answers of the API, which hold what concerns the employee alone. */
+const withoutCache: ConfigPlugin = (app) =>
+  withAppDelegate(app, (delegate) => {
+    const { contents } = delegate.modResults;
+    if (contents.includes(NO_CACHE)) return delegate;
+    if (!LAUNCH.test(contents)) throw new Error('The cache cannot be turned off');
+    delegate.modResults.contents = contents.replace(LAUNCH, (start) => start + NO_CACHE);
+    return delegate;
+  });
+
+export default withoutCache(withReleaseKey(config));

@@ -1,3 +1,5 @@
+import { isAndroid } from './device';
+
 interface HttpRequest {
   method: string;
   url: string;
@@ -27,6 +29,10 @@ export function request(options: HttpRequest): Promise<HttpAnswer> {
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest();
     xhr.open(method, url);
+    // the token alone says who asks; cookies would outlive the session
+    xhr.withCredentials = false;
+    // Android would keep the answers on the phone; an iPhone has no cache for them, see app.config.ts
+    if (isAndroid) xhr.setRequestHeader('Cache-Control', 'no-store');
     for (const [name, value] of Object.entries(headers)) {
       // the type of a form names its boundary, which only the platform knows
       if (body instanceof FormData && name.toLowerCase() === 'content-type') continue;
