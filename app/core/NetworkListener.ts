@@ -1,6 +1,9 @@
 import { watchConnectivity } from '../platform/connectivity';
 import { addPrefix, Storage } from './Storage';
 
+/** A phone that never reports its connectivity must not keep the app from starting. */
+const LONGEST_WAIT = 2000;
+
 let stop: (() => void) | undefined;
 
 /**
@@ -10,8 +13,14 @@ let stop: (() => void) | undefined;
 export function NetworkListener(): Promise<void> {
   stop?.();
   return new Promise((resolve) => {
+    setTimeout(resolve, LONGEST_WAIT);
     stop = watchConnectivity((isConnected) => {
       void Storage.set(addPrefix('isConnected'), JSON.stringify(isConnected)).then(resolve);
     });
   });
+}
+
+/** Whether the phone was connected by its last report. */
+export async function isConnected(): Promise<boolean> {
+  return (await Storage.get(addPrefix('isConnected'))) === 'true';
 }

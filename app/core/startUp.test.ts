@@ -13,6 +13,10 @@ jest.mock('../platform/appState');
 jest.mock('../platform/connectivity');
 jest.mock('../platform/device', () => ({ ...jest.requireActual('../platform/device'), openPage: jest.fn() }));
 jest.mock('../platform/secureStorage', () => jest.requireActual('../platform/secureStorage.web'));
+jest.mock('../services/settings', () => ({
+  ...jest.requireActual('../services/settings'),
+  APP_STORE_PAGE: 'https://apps.example.org/tavu',
+}));
 
 const connectivity = jest.mocked(watchConnectivity);
 const stopWatching = jest.fn();

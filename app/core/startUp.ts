@@ -1,25 +1,26 @@
 import { runInAction } from 'mobx';
-import { openAlert } from '../platform/alert';
+import { type AlertButton, openAlert } from '../platform/alert';
 import { onAppStateChange } from '../platform/appState';
-import { isIOS, openPage } from '../platform/device';
+import { isAndroid, isIOS, openPage } from '../platform/device';
 import { emptyOwnFiles } from '../platform/ownFiles';
 import type { AuthStore } from './AuthStore';
 import { asRecord, isSuccess } from './answers';
 import { STATIC_PAGE_URL } from './constants';
-import { NetworkListener } from './NetworkListener';
+import { isConnected, NetworkListener } from './NetworkListener';
 import { addPrefix, Storage } from './Storage';
 import { strings } from './strings';
 
-/** A phone that never reports its connectivity must not keep the app from starting. */
-const LONGEST_WAIT = 2000;
 const ALERT_DELAY = 230;
 const UPDATE_CHECK_DELAY = 300;
+
+const storePage = isIOS ? STATIC_PAGE_URL.AppStore : STATIC_PAGE_URL.PlayStore;
+/** Where updates are, if the build names a store page. A browser also has them at the app's own address. */
+const updatePage = storePage || (isAndroid || isIOS ? '' : '.');
 
 /** Reads what the last run left, so that the app knows which screen comes first. */
 export async function restoreSession(auth: AuthStore): Promise<void> {
   emptyOwnFiles();
-  const reported = NetworkListener();
-  await Promise.race([reported, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+  await NetworkListener();
   const [token, mpin, name] = await Promise.all(
     ['authToken', 'mpin', 'userData'].map((key) => Storage.get(addPrefix(key))),
   );
@@ -30,18 +31,21 @@ export async function restoreSession(auth: AuthStore): Promise<void> {
   });
 }
 
-/** Shows the organisation's message to everybody or, when there is none, offers updates from now on. */
+/**
+ * Shows the organisation's message to everybody or, when there is none, offers updates from now on. Nobody has asked
+ * for these calls: a phone that is offline does without them and says nothing.
+ */
 export async function watchNotices(auth: AuthStore): Promise<void> {
-  const { data: message } = await auth.checkAlerts();
-  if (message) return;
+  if ((await isConnected()) && (await auth.checkAlerts()).data) return;
   setTimeout(() => offerUpdate(auth), UPDATE_CHECK_DELAY);
-  onAppStateChange((isActive) => {
-    if (isActive) void offerUpdate(auth);
-    void NetworkListener();
+  onAppStateChange(async (isActive) => {
+    await NetworkListener();
+    if (isActive) await offerUpdate(auth);
   });
 }
 
 async function offerUpdate(auth: AuthStore): Promise<void> {
+  if (!(await isConnected())) return;
   const answer = await auth.checkApplicationUpdate();
   const data = asRecord(answer.data);
   if (!isSuccess(answer) || !data) return;
@@ -53,14 +57,18 @@ async function offerUpdate(auth: AuthStore): Promise<void> {
   if (auth.showAlert) return;
   auth.showAlert = true;
   const { Common, Alert } = strings;
-  const update = {
-    text: Alert.Update,
-    onPress: () => {
-      auth.showAlert = false;
-      openPage(isIOS ? STATIC_PAGE_URL.AppStore : STATIC_PAGE_URL.PlayStore);
-    },
-  };
   const message = isIOS ? Common.NewAvailableIOS : `${Common.NewAvailable} ${Common.PlayStore}`;
-  const buttons = offer === 1 ? [{ text: Alert.Skip }, update] : [update];
-  setTimeout(() => openAlert('TAVU', message, buttons, false), ALERT_DELAY);
+  const buttons: AlertButton[] = offer === 1 ? [{ text: Alert.Skip }] : [];
+  if (updatePage) {
+    buttons.push({
+      text: Alert.Update,
+      onPress: () => {
+        auth.showAlert = false;
+        void openPage(updatePage);
+      },
+    });
+  }
+  // iOS closes an alert that has no button, a notice stays
+  if (buttons.length) setTimeout(() => openAlert('TAVU', message, buttons, false), ALERT_DELAY);
+  else auth.notifyMessage = message;
 }

@@ -11,6 +11,10 @@ export const osTypeId = isIOS ? 2 : 1;
 export const appVersion = Constants.expoConfig?.version ?? '';
 
 /** Opens a web page or a store page outside the app. */
-export function openPage(url: string): void {
-  Linking.openURL(url).catch(() => console.warn('No app opens this page:', url));
+export async function openPage(url: string): Promise<void> {
+  try {
+    await Linking.openURL(url);
+  } catch {
+    console.warn('No app opens this page:', url);
+  }
 }

@@ -1,4 +1,5 @@
 import { isRecord, isSuccess } from '../core/answers';
+import { isConnected } from '../core/NetworkListener';
 import { addPrefix, Storage } from '../core/Storage';
 import { strings } from '../core/strings';
 import { getFileName, getUrlExtension, showToast } from '../core/Utils';
@@ -204,7 +205,7 @@ class HttpLayer {
 }
 
 async function isOffline(): Promise<boolean> {
-  if ((await Storage.get(addPrefix('isConnected'))) === 'true') return false;
+  if (await isConnected()) return false;
   showToast(strings.CommonMessages.NoInternet);
   return true;
 }
