@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Loader } from '../components/common/frames/Loader';
 import { ModalAlert } from '../components/common/frames/ModalAlert';
@@ -30,6 +30,7 @@ export const App = observer(() => {
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <StatusBar barStyle="dark-content" />
       <KeyboardHost>
         <StoreContext.Provider value={stores}>
           <View style={styles.app}>

@@ -13,6 +13,7 @@ import { useState } from 'react';
 import type { RouteName } from '../core/routeNames';
 import { useStores } from '../core/stores';
 import { palette } from '../core/theme';
+import { canSwipeBack } from '../platform/backButton';
 import { Page } from './Page';
 import { type LoadScreen, signedInScreens, signedOutScreens } from './screens';
 
@@ -28,7 +29,6 @@ export const RootNavigation = {
 
 const options: NativeStackNavigationOptions = {
   headerShown: false,
-  gestureEnabled: true,
   contentStyle: { backgroundColor: palette.background },
 };
 
@@ -50,25 +50,23 @@ function screensOf(table: Record<string, LoadScreen>) {
 const signedOut = screensOf(signedOutScreens);
 const signedIn = screensOf(signedInScreens);
 
-function WithOutSignIn() {
-  return (
-    <Stack.Navigator initialRouteName="main" screenOptions={options}>
-      {signedOut}
-      <Stack.Screen name="dashBoardStack" getComponent={() => WithSignIn} />
-    </Stack.Navigator>
-  );
-}
+const WithOutSignIn = observer(() => (
+  <Stack.Navigator initialRouteName="main" screenOptions={{ ...options, gestureEnabled: canSwipeBack() }}>
+    {signedOut}
+    <Stack.Screen name="dashBoardStack" getComponent={() => WithSignIn} />
+  </Stack.Navigator>
+));
 
-function WithSignIn() {
+const WithSignIn = observer(() => {
   const { AuthStore } = useStores();
   const [first] = useState(AuthStore.firstRoute);
   return (
-    <Stack.Navigator initialRouteName={first} screenOptions={options}>
+    <Stack.Navigator initialRouteName={first} screenOptions={{ ...options, gestureEnabled: canSwipeBack() }}>
       {signedIn}
       <Stack.Screen name="logout" getComponent={() => WithOutSignIn} />
     </Stack.Navigator>
   );
-}
+});
 
 /** Shows one of the two stacks, as the session says. Signing in or out drops the history of the other. */
 export const RootNavigator = observer(() => {

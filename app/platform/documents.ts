@@ -5,6 +5,7 @@ import { isAndroid } from './device';
 import { safeFileName } from './fileName';
 import { request } from './http';
 import { ownFile } from './ownFiles';
+import { showToast } from './toast';
 
 export interface DocumentRequest {
   url: string;
@@ -40,7 +41,7 @@ export async function saveAndOpen({ name, type, ...options }: DocumentRequest): 
   }
   setTimeout(() => {
     if (options.signal.aborted) return;
-    open(file, type).catch(() => console.warn('The document cannot be opened'));
+    open(file, type).catch(() => showToast('No app on this phone can open this document.', 'error'));
   }, OPEN_DELAY_MS);
   return status;
 }

@@ -3,6 +3,7 @@ import { File } from 'expo-file-system';
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { isIOS } from './device';
 import { takeOver } from './ownFiles';
+import { showToast } from './toast';
 
 export interface PickedFile {
   uri: string;
@@ -30,10 +31,11 @@ export async function pickDocument(types: string[]): Promise<PickedFile | 'cance
   return { uri: await takeOver(uri), name, type: mimeType, size, file };
 }
 
-/** Lets the user take or choose a picture. Rejects when the camera may not be used. */
+/** Lets the user take or choose a picture. */
 export async function pickImage(source: 'camera' | 'gallery'): Promise<PickedImage | 'cancelled'> {
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
-    throw new Error('The camera may not be used');
+    showToast('Tavu may not use the camera. You can allow it in the settings of your phone.', 'error');
+    return 'cancelled';
   }
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes: 'images', base64: true, quality: 0.7 });
@@ -53,7 +55,7 @@ export async function pickImage(source: 'camera' | 'gallery'): Promise<PickedIma
 declare global {
   interface FormData {
     /** React Native reads a file from its address while it sends the form. */
-    append(field: string, file: { uri: string; name: string; type: string }): void;
+    append(field: string, file: { uri: string; type: string }): void;
   }
 }
 
@@ -66,5 +68,8 @@ export function appendFile(form: FormData, field: string, picked: PickedFile, na
   }
   // on iOS a form with a missing file is never sent, and its request never ends
   if (!new File(uri).exists) throw new Error('The picked file is gone');
-  form.append(field, { uri: isIOS ? uri.replace('file://', '') : uri, name, type });
+  // React Native would percent-encode a name of its own, which no service decodes. Behind that of the field it goes
+  // out as browsers write it.
+  const named = `${field}"; filename="${name.replace(/["\r\n]/g, encodeURIComponent)}`;
+  form.append(named, { uri: isIOS ? uri.replace('file://', '') : uri, type });
 }

@@ -1,7 +1,7 @@
 import { openAlert } from './alert';
 import { type PickedImage, pickImage } from './files';
 
-/** Lets the user take a photo or choose one. Rejects when the phone does not allow it. */
+/** Lets the user take a photo or choose one. */
 export function pickPhoto(): Promise<PickedImage | 'cancelled'> {
   return new Promise((resolve, reject) => {
     const from = (source: 'camera' | 'gallery') => () => pickImage(source).then(resolve, reject);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
 import { ToastHost } from '../../../platform/toast';
 import { BusyScreen } from './Loader';
 
@@ -15,6 +15,9 @@ interface Props {
   dimmed?: boolean;
   children: ReactNode;
 }
+
+/** Without them an iPhone turns upright for as long as a layer shows. */
+const orientations: ModalProps['supportedOrientations'] = ['portrait', 'portrait-upside-down', 'landscape'];
 
 /**
  * A layer over the whole screen. It is mounted only while it shows, so the one opened last always lies on
@@ -34,6 +37,7 @@ export function CommonModal({
       transparent
       visible
       statusBarTranslucent
+      supportedOrientations={orientations}
       animationType={Platform.OS === 'web' ? 'none' : 'fade'}
       onRequestClose={onClose}
       aria-label={label}
