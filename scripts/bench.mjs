@@ -1,6 +1,6 @@
 // Measures how fast the app is, side by side with what it is compared to. It fails nothing.
 import { join } from 'node:path';
-import { findChromium, install, root, runOrExit } from './setup.mjs';
+import { findChromium, install, root, runOrExit, tool } from './setup.mjs';
 
 install();
 process.env.CHROMIUM_PATH = await findChromium();
@@ -14,6 +14,6 @@ for (const [folder, name] of [
   ['gallery', 'gallery'],
   ['bench/empty', 'empty'],
 ]) {
-  runOrExit('npx', ['expo', 'export', '--platform', 'web', '--output-dir', join(root, 'dist', name), folder]);
+  runOrExit(...tool('expo', 'export', '--platform', 'web', '--output-dir', join(root, 'dist', name), folder));
 }
-runOrExit('npx', ['tsx', 'bench/measure.ts']);
+runOrExit(...tool('tsx', 'bench/measure.ts'));

@@ -9,7 +9,7 @@ module.exports = (folder) => {
   // Modules are evaluated when they are first used, so that a start pays for what it shows only.
   const { getTransformOptions } = config.transformer;
   config.transformer.getTransformOptions = async (...request) => {
-    refuseOpenCalls(request[1]);
+    checkHost(request[1]);
     const { transform } = await getTransformOptions(...request);
     return { transform: { ...transform, inlineRequires: true } };
   };
@@ -20,10 +20,10 @@ module.exports = (folder) => {
   return config;
 };
 
-/** Passwords and payslips must not travel in the clear from a phone that is released. */
-function refuseOpenCalls({ dev, platform }) {
-  const isOpen = /^http:/i.test(process.env.EXPO_PUBLIC_API_HOST ?? '');
-  if (isOpen && !dev && platform !== 'web') {
+/** A released phone must reach the API, and passwords and payslips must not travel in the clear. */
+function checkHost({ dev, platform }) {
+  const isSafe = /^https:/i.test(process.env.EXPO_PUBLIC_API_HOST ?? '');
+  if (!isSafe && !dev && platform !== 'web') {
     throw new Error('EXPO_PUBLIC_API_HOST must begin with https:// in a release build.');
   }
 }

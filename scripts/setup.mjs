@@ -15,12 +15,25 @@ export function install() {
     .digest('hex');
   if (existsSync(MARK) && readFileSync(MARK, 'utf8') === lock) return;
   console.log('Installing packages ...');
-  runOrExit('npm', ['ci', '--no-audit', '--no-fund']);
+  // on Windows npm is a script, which only a shell runs
+  runOrExit('npm ci --no-audit --no-fund', [], { shell: true });
   writeFileSync(MARK, lock);
 }
 
-export function runOrExit(command, args) {
-  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit' });
+const TOOLS = {
+  biome: '@biomejs/biome/bin/biome',
+  expo: 'expo/bin/cli',
+  jest: 'jest/bin/jest.js',
+  'playwright-core': 'playwright-core/cli.js',
+  tsc: 'typescript/bin/tsc',
+  tsx: 'tsx/dist/cli.mjs',
+};
+
+/** A tool's own JavaScript as a command for this Node, which runs it on every system, and sooner than `npx`. */
+export const tool = (name, ...args) => [process.execPath, [join(root, 'node_modules', TOOLS[name]), ...args]];
+
+export function runOrExit(command, args, options) {
+  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (status !== 0) process.exit(status ?? 1);
 }
 
@@ -55,6 +68,6 @@ export async function findChromium() {
     runOrExit('apt-get', ['install', '-y', '-qq', 'chromium']);
     return '/usr/bin/chromium';
   }
-  runOrExit('npx', ['playwright-core', 'install', 'chromium']);
+  runOrExit(...tool('playwright-core', 'install', 'chromium'));
   return chromium.executablePath();
 }

@@ -1,7 +1,7 @@
 // Starts the demo API and the app in the browser, or the app in the folder named. Changes to the code show at once.
 import { createServer } from 'node:net';
 import { join } from 'node:path';
-import { install, root, start } from './setup.mjs';
+import { install, root, start, tool } from './setup.mjs';
 
 install();
 
@@ -9,10 +9,10 @@ const demoPort = await freePort(Number(process.env.DEMO_PORT ?? 4010));
 const appPort = await freePort(Number(process.env.PORT ?? 8081));
 const address = `http://localhost:${appPort}`;
 
-const demo = start('npx', ['tsx', 'watch', '--clear-screen=false', 'demo/main.ts', String(demoPort)], {
+const demo = start(...tool('tsx', 'watch', '--clear-screen=false', 'demo/main.ts', String(demoPort)), {
   stdio: ['ignore', 'inherit', 'inherit'],
 });
-const app = start('npx', ['expo', 'start', '--port', String(appPort)], {
+const app = start(...tool('expo', 'start', '--port', String(appPort)), {
   stdio: 'inherit',
   cwd: join(root, process.argv[2] ?? '.'),
   env: {

@@ -1,8 +1,8 @@
-// Checks everything: types, lint and import cycles, unit tests, the bundles of all systems, and the app in a
-// browser against the demo API. Ends with one line of counts.
+// Checks everything: types, lint and import cycles, unit tests, the app as Android and iOS run it, the bundles of all
+// systems, and the app in a browser against the demo API. Ends with one line of counts.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { findChromium, install, root, start } from './setup.mjs';
+import { findChromium, install, root, start, tool } from './setup.mjs';
 
 install();
 mkdirSync(join(root, 'dist'), { recursive: true });
@@ -17,7 +17,8 @@ await Promise.all([
   check('lint', ['biome', 'check', '--error-on-warnings']),
 ]);
 await tests('unit tests', ['jest']);
-await check('bundle for Android and iOS', [
+await tests('phone tests', ['jest', '--config', 'phones/jest.config.js']);
+const toPhones = [
   'expo',
   'export',
   '--platform',
@@ -26,7 +27,8 @@ await check('bundle for Android and iOS', [
   'ios',
   '--output-dir',
   'dist/phones',
-]);
+];
+await check('bundle for Android and iOS', toPhones, { EXPO_PUBLIC_API_HOST: 'https://api.example.org' });
 // The browser of the tests finds the demo API under this name.
 const web = { EXPO_PUBLIC_API_HOST: 'http://demo.test' };
 const toBrowser = ['expo', 'export', '--platform', 'web', '--output-dir'];
@@ -71,7 +73,7 @@ function readReport(path) {
 
 function run(command, variables) {
   return new Promise((resolve) => {
-    const child = start('npx', command, { env: { ...environment, ...variables } });
+    const child = start(...tool(...command), { env: { ...environment, ...variables } });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));
