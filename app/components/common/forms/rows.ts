@@ -43,7 +43,7 @@ export const wholeSum = (rows: readonly AddFormRow[], id: string): number =>
 
 /**
  * The total of a claim's rows. That of a stored claim stands; once rows have come or gone, it is its whole part plus or
- * minus theirs.
+ * minus theirs, as long as any of its own rows is left.
  */
 export function totalOf(
   rows: readonly AddFormRow[],
@@ -53,6 +53,8 @@ export function totalOf(
   const sum = wholeSum(rows, id);
   if (!stored || isEmpty(stored.total)) return String(sum);
   if (compareStructural(rows, stored.rows)) return String(stored.total);
+  const isStored = (row: AddFormRow) => stored.rows.some((own) => compareStructural(own, row));
+  if (!rows.some(isStored)) return String(sum);
   return String(wholePart(stored.total) + sum - wholeSum(stored.rows, id));
 }
 
