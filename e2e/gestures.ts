@@ -35,7 +35,9 @@ export async function answered(page: Page, call: RegExp, act: () => unknown): Pr
 /** Waits for a message and dismisses it. */
 export async function expectToast(page: Page, text: string | RegExp) {
   const toast = page.getByRole('alert').or(page.getByRole('status')).filter({ hasText: text });
-  await toast.click();
+  await toast.waitFor();
+  // it may go by itself before the finger is there
+  await toast.click({ timeout: 3000 }).catch(() => {});
   await toast.waitFor({ state: 'detached' });
 }
 

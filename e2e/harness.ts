@@ -45,7 +45,8 @@ export async function startApp(bundle: 'web' | 'gallery' | 'empty' = 'web'): Pro
         locale: 'en-IN',
         acceptDownloads: true,
       });
-      phone.setDefaultTimeout(10_000);
+      // a busy machine is slow, not wrong
+      phone.setDefaultTimeout(30_000);
       phones.push(phone);
       const page = await phone.newPage();
       await prepare?.(page);

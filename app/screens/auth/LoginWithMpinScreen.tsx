@@ -39,11 +39,10 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
     };
     const start = () => {
       void read();
-      field.current?.setValue?.('');
       field.current?.focus?.();
     };
     start();
-    // whoever comes back has a new MPIN, and may be somebody else
+    // whoever comes back may be somebody else
     return navigation.onFocus(start);
   }, [navigation]);
 
@@ -58,7 +57,11 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
     if (!result.status) return showToast(result.message);
     navigation.resetTo(AuthStore.firstRoute);
   });
-  const screenType = 'mpin';
+  /** Leads to where the MPIN typed here will no longer count. */
+  const leaveTo = (route: 'reset' | 'login') => {
+    field.current?.setValue?.('');
+    navigation.navigate(route, { screenType: 'mpin' });
+  };
 
   return (
     <AuthFrame
@@ -87,8 +90,8 @@ export function LoginWithMpinScreen({ navigation }: ScreenProps) {
       />
       <Button preset="action" text={texts.lOGIN} onPress={signIn} style={styles.button} />
       <View style={styles.links}>
-        <TextButton text={texts.forgotMPIN} onPress={() => navigation.navigate('reset', { screenType })} />
-        <TextButton text="Not you?" onPress={() => navigation.navigate('login', { screenType })} />
+        <TextButton text={texts.forgotMPIN} onPress={() => leaveTo('reset')} />
+        <TextButton text="Not you?" onPress={() => leaveTo('login')} />
       </View>
     </AuthFrame>
   );

@@ -60,6 +60,7 @@ test('who comes back to the sign-in finds it empty, under the name that counts n
   await Storage.set(addPrefix('userData'), 'ASHA VERMA');
   await open(LoginWithMpinScreen);
   type('MPIN', '123456');
+  press('Forgot MPIN ?');
   await Storage.set(addPrefix('userData'), 'NEHA JOSHI');
   await act(async () => navigation.onFocus.mock.lastCall?.[0]());
   expect(screen.getByLabelText('MPIN').props.value).toBe('');
