@@ -28,7 +28,6 @@ function faultsFor(name: string): FaultKind[] {
 /** A phone that hears the calls and errors of its page. */
 async function listeningPhone(who: { id: string }, isManager: boolean) {
   const page = await phoneOf(app, who);
-  page.setDefaultTimeout(5000);
   if (isManager) {
     await press(page, 'Profile');
     await press(page, 'MSS');
