@@ -42,6 +42,9 @@ export function asList<Row>(data: Listed<Row>): Row[] {
   return Object.values(rows).filter((row) => row != null);
 }
 
+/** A yes or no as services send it. "0" is true wherever it stands, so `isYes` must read it. */
+export type Flag = string | number | boolean | null | undefined;
+
 /** A yes of an answer, which may come as a number, a text or a flag. */
 export const isYes = (value: unknown): boolean => ['1', 'true'].includes(String(value));
 

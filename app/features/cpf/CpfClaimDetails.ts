@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../components/common/forms/fields';
-import { asList, asTick, type Listed } from '../../core/answers';
+import { asList, asTick, type Flag, type Listed } from '../../core/answers';
 import { isEmpty, writeBound } from '../../core/bound';
 import { ProcessId } from '../../core/constants';
 import { toDay, today } from '../../core/dates';
@@ -24,7 +24,7 @@ interface StoredFile {
 interface Claim extends StoredFile {
   id?: string | number;
   cpf_settlement_uniq_id?: string;
-  is_tenure?: string | number | boolean;
+  is_tenure?: Flag;
   claim_type_id?: string | number;
   cpf_claim_type?: { claim_type_name?: string } | null;
   purpose_cpf_withdraw_id?: string | number;

@@ -1,5 +1,6 @@
 import type { AddFormRow, FieldDescriptor, PickerOption } from '../../components/common/forms/fields';
 import { plainRows, rowOf } from '../../components/common/forms/rows';
+import type { Flag } from '../../core/answers';
 import type { Id } from '../../core/EmployeeRecord';
 import { RequestModel } from '../../workflow/requests/RequestModel';
 import { yesOrNo } from './fields';
@@ -10,7 +11,7 @@ export interface StoredRow {
   from_country?: string;
   to_country_id?: Id;
   to_country?: string;
-  visa_on_arrival?: Id | boolean;
+  visa_on_arrival?: Flag;
 }
 
 /** What the certificates for those who travel have in common. */

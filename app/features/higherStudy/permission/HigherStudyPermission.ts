@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption, RadioOption } from '../../../components/common/forms/fields';
-import { asList, isYes, type Listed } from '../../../core/answers';
+import { asList, type Flag, isYes, type Listed } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat, slashDate, toDay } from '../../../core/dates';
 import type { Id } from '../../../core/EmployeeRecord';
@@ -32,8 +32,8 @@ interface Permission {
   other_university_name?: string | null;
   from_date?: string;
   to_date?: string;
-  is_higher_studies_incentive?: Id | boolean;
-  is_regular?: Id | boolean;
+  is_higher_studies_incentive?: Flag;
+  is_regular?: Flag;
   prev_courses?: Listed<FormerCourse>;
   document_name?: string;
   document_path?: string;

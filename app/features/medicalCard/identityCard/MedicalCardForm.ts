@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList, GENERIC_FAILURE, isYes, type Listed, SIGNED_OUT } from '../../../core/answers';
+import { asList, type Flag, GENERIC_FAILURE, isYes, type Listed, SIGNED_OUT } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { dateFormat } from '../../../core/dates';
 import { showToast } from '../../../core/Utils';
@@ -16,7 +16,7 @@ interface Dependant {
   family_mem_name?: string;
   relationship_name?: string;
   date_of_birth?: string;
-  is_dependent?: string | number | boolean;
+  is_dependent?: Flag;
 }
 
 interface StoredMember {

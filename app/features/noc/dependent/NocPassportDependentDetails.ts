@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { isYes } from '../../../core/answers';
+import { type Flag, isYes } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
@@ -28,7 +28,7 @@ interface DependentRequest {
   document_path?: string;
   image_name?: string;
   image_path?: string;
-  declaration?: string | number | boolean;
+  declaration?: Flag;
   remark?: string;
 }
 

@@ -1,9 +1,8 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList, isYes, type Listed } from '../../../core/answers';
+import { asList, type Flag, isYes, type Listed } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
-import type { Id } from '../../../core/EmployeeRecord';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { type Attached, type FormMode, storedDocument } from '../../../workflow/requests/RequestModel';
 import { type StoredRow, sentRows, storedRow, TravelDetails } from '../TravelDetails';
@@ -19,7 +18,7 @@ interface LeaveRequest {
   visa_details?: Listed<StoredRow>;
   document_path?: string;
   document_name?: string;
-  declaration?: Id | boolean;
+  declaration?: Flag;
   remark?: string;
 }
 

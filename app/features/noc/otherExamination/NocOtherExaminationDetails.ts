@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { asRecord, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
+import { asRecord, type Flag, GENERIC_FAILURE, isSuccess } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
 import { showToast } from '../../../core/Utils';
@@ -22,7 +22,7 @@ interface Examination {
   last_submission_date?: string;
   recruitment_type_id?: string | number;
   recruitment_type?: string;
-  is_exp_certificate?: string | number | boolean;
+  is_exp_certificate?: Flag;
   remarks?: string;
   document_name?: string;
   document_path?: string;

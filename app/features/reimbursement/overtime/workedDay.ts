@@ -1,4 +1,4 @@
-import { asList, isSuccess, isYes, type Listed } from '../../../core/answers';
+import { asList, type Flag, isSuccess, isYes, type Listed } from '../../../core/answers';
 import type { RootStore } from '../../../core/RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 
@@ -17,7 +17,7 @@ export interface WorkedDay {
 interface PayElement {
   pay_code_name?: string;
   amount?: string | number;
-  isotaapplied?: string | number | boolean;
+  isotaapplied?: Flag;
 }
 
 /** Pay for an hour of overtime: 182 hours make a month. */
