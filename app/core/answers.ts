@@ -48,7 +48,10 @@ export type Flag = string | number | boolean | null | undefined;
 /** A yes of an answer, which may come as a number, a text or a flag. */
 export const isYes = (value: unknown): boolean => ['1', 'true'].includes(String(value));
 
-/** The same as tick boxes hold it, and as most bodies have it. */
+/** A no, which is not the same as an answer that is missing. */
+export const isNo = (value: unknown): boolean => ['0', 'false'].includes(String(value));
+
+/** A yes as tick boxes hold it, and as most bodies have it. */
 export const asTick = (value: unknown) => (isYes(value) ? '1' : '0');
 
 /** The record of an answer, also where it comes in a list of one. `[]` is none, like a missing one. */

@@ -180,9 +180,8 @@ export class Corehr extends InformationStore {
   ): Promise<void> {
     const { GlobalStore } = this.store;
     const answer = await this.call('post', ServiceEnum.addReviewer, body);
-    if (!GlobalStore.hasArrived(answer, workflow)) return;
+    if (!GlobalStore.isDone(answer, workflow)) return;
     navigation.goBack();
-    void GlobalStore.getProcessDetails(workflow);
     showToast(doneText(answer), 'success');
   }
 }

@@ -111,8 +111,7 @@ export class GlobalStore extends HistoryStore {
     const isReview = action === 'approve' && role === 'reviewer';
     const answer = await this.call('post', DECISIONS[isReview ? 'reviewer' : action], body);
     await after?.();
-    if (!this.hasArrived(answer, workflow)) return false;
-    void this.getProcessDetails(workflow);
+    if (!this.isDone(answer, workflow)) return false;
     showToast(doneText(answer), 'success');
     return true;
   }
@@ -124,22 +123,20 @@ export class GlobalStore extends HistoryStore {
     workflow: string,
   ): Promise<void> {
     const answer = await this.call('post', ServiceEnum.SelectiveRevert, body);
-    if (!this.hasArrived(answer, workflow)) return;
+    if (!this.isDone(answer, workflow)) return;
     setTimeout(() => showToast(doneText(answer), 'success'), TOAST_DELAY_MS);
     navigation.goBack();
-    void this.getProcessDetails(workflow);
   }
 
   /**
-   * Whether a manager's action is done. If not, the toast tells why; one without an answer may be done all the same,
-   * which the list shows.
+   * Whether a manager's action is done; if not, the toast tells why. The list comes again unless it was refused, for
+   * one without an answer may be done all the same.
    */
-  hasArrived(answer: Envelope, workflow: string): boolean {
+  isDone(answer: Envelope, workflow: string): boolean {
     const result = outcome(answer);
-    if (result.status) return true;
-    showToast(result.message);
-    if (answer.status === 0) void this.getProcessDetails(workflow);
-    return false;
+    if (result.status || answer.status === 0) void this.getProcessDetails(workflow);
+    if (!result.status) showToast(result.message);
+    return result.status;
   }
 
   /** Loads the manager's list of a workflow anew, as far as it was on the screen. */

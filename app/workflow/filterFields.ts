@@ -51,3 +51,7 @@ export const FilterDataWithRequestIdFirst = [
   ...fromToDates,
   filterPicker('status_id', 'Status', statusOptions),
 ];
+
+/** Whether options of a filter sheet have not come yet, or could not be had. */
+export const lacksOptions = (fields: readonly FieldDescriptor[]): boolean =>
+  fields.some((field) => field.type === 'picker' && !field.data.length);

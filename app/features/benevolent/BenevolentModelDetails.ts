@@ -35,7 +35,6 @@ export const FundAvailable = { yes: '1', no: '2' };
 export class BenevolentModelDetails extends RequestModel<Advance> {
   protected readonly process = ProcessId.benevolent;
   protected override readonly needs = ['master', 'profile'] as const;
-  protected override explains: readonly Explanation[] = [];
   reason_type_id: PickerOption[] = [];
   advance_amount = '';
   no_of_instalments = '';
@@ -67,8 +66,8 @@ export class BenevolentModelDetails extends RequestModel<Advance> {
       this.fund = String(advance.fund_available) === FundAvailable.yes ? 'Yes' : 'No';
   }
 
-  override start(mode: FormMode) {
-    if (mode === 'edit') this.explains = ['message'];
+  protected override explainedBy(mode: FormMode): readonly Explanation[] {
+    return mode === 'add' ? [] : ['message'];
   }
 
   protected check() {

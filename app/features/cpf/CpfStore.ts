@@ -1,3 +1,4 @@
+import { isNo } from '../../core/answers';
 import { BaseStore } from '../../core/BaseStore';
 import { ProcessId } from '../../core/constants';
 import { ServiceEnum } from '../../services/ServiceEnum';
@@ -10,7 +11,7 @@ const { cpfClaim, statusCPF } = ProcessId;
 const detail = {
   ...detailAt(ServiceEnum.CpfDetails),
   // who is on a tenure transfer has a way through the workflow of their own
-  process: ({ is_tenure }: Json) => (['0', 'false'].includes(String(is_tenure)) ? cpfClaim : statusCPF),
+  process: ({ is_tenure }: Json) => (isNo(is_tenure) ? cpfClaim : statusCPF),
 };
 
 /** Claims on the provident fund. */

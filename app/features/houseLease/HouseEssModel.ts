@@ -79,7 +79,6 @@ export const problems = {
 export class HouseEssModel extends RequestModel<Json> {
   protected readonly process = ProcessId.houseOnLease;
   protected override readonly needs = ['housing'] as const;
-  protected override explains: readonly Explanation[] = ['rule'];
   req_lease_amount = '';
   addOwner: Owner[] = [];
   owner_pan = '';
@@ -107,6 +106,10 @@ export class HouseEssModel extends RequestModel<Json> {
     ].join();
   }
 
+  protected override explainedBy(mode: FormMode): readonly Explanation[] {
+    return mode === 'add' ? ['rule'] : ['message'];
+  }
+
   /** There was no advance: the dates of the building are not asked for. */
   get hasNoAdvance(): boolean {
     return chosen(this.hba_value)?.value === '0';
@@ -118,8 +121,6 @@ export class HouseEssModel extends RequestModel<Json> {
 
   protected fill(lease: Json) {
     this.stored = lease;
-    // an update is refused in other words than a new request
-    this.explains = ['message'];
     const others = Object.entries(STORED_AS).map(([id, key]) => [id, lease[id] || lease[key]]);
     const record = { ...lease, ...Object.fromEntries(others) };
     this.take(record, TEXTS);

@@ -11,7 +11,7 @@ import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { showToast } from '../../core/Utils';
-import { filterPicker } from '../../workflow/filterFields';
+import { filterPicker, lacksOptions } from '../../workflow/filterFields';
 import { SearchList } from '../../workflow/information/SearchList';
 import { DocumentCard } from './DocumentCard';
 import { FilterSheet } from './FilterSheet';
@@ -33,11 +33,10 @@ export const DocumentsLettersAttachmentsScreen = observer(({ navigation }: Scree
   useEffect(() => {
     void loadProcesses();
   }, []);
-  const lacksProcesses = () => filter.some((field) => field.type === 'picker' && !field.data.length);
   const openFilter = async () => {
     // they could not be had before
-    if (lacksProcesses()) await loadProcesses();
-    if (lacksProcesses()) showToast(GENERIC_FAILURE);
+    if (lacksOptions(filter)) await loadProcesses();
+    if (lacksOptions(filter)) showToast(GENERIC_FAILURE);
     setFilterOpen(true);
   };
 

@@ -4,7 +4,7 @@ import { Text } from '../../components/common/basics/Text';
 import { Banded } from '../../components/common/cards/Banded';
 import { BankDetails } from '../../components/common/cards/BankDetails';
 import { TextKeyValue } from '../../components/common/cards/KeyValue';
-import { isYes } from '../../core/answers';
+import { isNo, isYes } from '../../core/answers';
 import { dateFormat } from '../../core/dates';
 import type { ProfileData } from '../../core/EmployeeRecord';
 import { strings } from '../../core/strings';
@@ -63,7 +63,7 @@ function Qualifications({ rows }: { rows: NonNullable<ProfileData['qualification
 
 /** Whoever is marked as none is family, but no dependant. */
 function dependents({ dependent = [] }: ProfileData) {
-  return dependent.filter(({ is_dependent }) => !['0', 'false'].includes(String(is_dependent)));
+  return dependent.filter(({ is_dependent }) => !isNo(is_dependent));
 }
 
 function Dependents({ members }: { members: NonNullable<ProfileData['dependent']> }) {

@@ -7,6 +7,7 @@ import type { Id } from '../../core/EmployeeRecord';
 import { showToast } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import type { FilterStore } from '../FilterStore';
+import { lacksOptions } from '../filterFields';
 import { type Json, ownRow, type RequestRow, type RowReader } from './rows';
 
 interface Page {
@@ -204,12 +205,12 @@ export class RequestList {
 
   /** Opens the filter sheet. Options that could not be had are asked for again. */
   async openFilter(): Promise<void> {
-    if (this.lacksOptions()) {
+    if (lacksOptions(this.filters)) {
       await this.home.run(async () => {
         await this.optionsLoading;
-        if (this.lacksOptions()) await this.loadOptions();
+        if (lacksOptions(this.filters)) await this.loadOptions();
       });
-      if (this.lacksOptions()) showToast(GENERIC_FAILURE);
+      if (lacksOptions(this.filters)) showToast(GENERIC_FAILURE);
     }
     runInAction(() => {
       this.isFilterOpen = true;
@@ -297,11 +298,7 @@ export class RequestList {
     const { FilterStore } = this.home.store;
     const { options } = this.source.filter ?? {};
     if (options) await options(FilterStore, this.filters);
-    else if (this.lacksOptions()) await FilterStore.getFilterValues(this.filters);
-  }
-
-  private lacksOptions(): boolean {
-    return this.filters.some((field) => field.type === 'picker' && !field.data.length);
+    else if (lacksOptions(this.filters)) await FilterStore.getFilterValues(this.filters);
   }
 
   private ask(values: FilterValues): void {

@@ -75,6 +75,11 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
   /** Where the service says first why it refuses, if not in the usual order. */
   protected readonly explains: readonly Explanation[] = [];
 
+  /** The same for services that explain an update otherwise than a new request. */
+  protected explainedBy(_mode: FormMode): readonly Explanation[] {
+    return this.explains;
+  }
+
   /** The record names what was chosen: a view can do without the choices that the form offers. */
   protected readonly namesChoices: boolean = false;
 
@@ -128,7 +133,7 @@ export abstract class RequestModel<Stored extends object = object> extends Proto
     const problem = this.problem(mode);
     if (problem !== undefined) return { status: false, message: problem };
     try {
-      return outcome(await this.send(mode), this.explains);
+      return outcome(await this.send(mode), this.explainedBy(mode));
     } catch (error) {
       if (error instanceof UploadFailed) return { status: false, message: error.message || GENERIC_FAILURE };
       throw error;

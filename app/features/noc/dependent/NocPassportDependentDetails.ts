@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
-import { type Flag, isYes } from '../../../core/answers';
+import { asTick, type Flag } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
 import { ServiceEnum } from '../../../services/ServiceEnum';
@@ -80,7 +80,7 @@ export class NocPassportDependentDetails extends RequestModel<DependentRequest> 
     this.memberDOB = stored.member_dob ?? '';
     this.supportiveDocumentAttachment = storedDocument(stored.document_path, stored.document_name);
     this.uploadImageAttachement = storedDocument(stored.image_path, stored.image_name);
-    this.declaration = isYes(stored.declaration) ? '1' : '0';
+    this.declaration = asTick(stored.declaration);
     this.remarks = stored.remark ?? '';
   }
 

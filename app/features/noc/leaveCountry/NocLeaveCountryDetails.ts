@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../../components/common/forms/fields';
-import { asList, type Flag, isYes, type Listed } from '../../../core/answers';
+import { asList, asTick, type Flag, type Listed } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { slashDate } from '../../../core/dates';
@@ -49,7 +49,7 @@ export class NocLeaveCountryDetails extends TravelDetails<LeaveRequest> {
     );
     this.supportiveDocumentAttachment = storedDocument(stored.document_path, stored.document_name);
     this.remarks = stored.remark ?? '';
-    this.declaration = isEmpty(stored.declaration) || isYes(stored.declaration) ? '1' : '0';
+    this.declaration = isEmpty(stored.declaration) ? '1' : asTick(stored.declaration);
   }
 
   protected check() {

@@ -33,7 +33,6 @@ const yearOf = (month: string) => (month || '1970').slice(0, 4);
 export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
   protected readonly process = ProcessId.newspaperAllowanceId;
   protected override readonly needs = ['housing'] as const;
-  protected override explains: readonly Explanation[] = [];
   for_period = '';
   to_period = '';
   /** Both months were chosen here, and stand. */
@@ -122,8 +121,8 @@ export class NewspaperClaimModel extends RequestModel<NewspaperClaim> {
     this.is_disclaimer = asTick(claim.is_disclaimer);
   }
 
-  override start(mode: FormMode) {
-    if (mode === 'add') this.explains = ['message'];
+  protected override explainedBy(mode: FormMode): readonly Explanation[] {
+    return mode === 'add' ? ['message'] : [];
   }
 
   protected check(mode: FormMode) {

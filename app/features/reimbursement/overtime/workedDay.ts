@@ -46,6 +46,7 @@ export async function lookUpDay(stores: RootStore, day: string): Promise<WorkedD
     time: totalHoursMinute ?? '',
     hours: Number(totalHours ?? 0),
     rate: ratePerHour(AuthStore.basic_salary, allowance?.amount),
-    isTaken: isYes(elements[0]?.isotaapplied),
+    // it may also count the claims
+    isTaken: isYes(elements[0]?.isotaapplied) || Number(elements[0]?.isotaapplied) > 0,
   };
 }
