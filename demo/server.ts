@@ -91,8 +91,9 @@ async function handle(request: IncomingMessage, response: ServerResponse): Promi
     case 'never':
       return;
     case 'lost':
-      reply();
+      // a refusal is lost as well
       request.socket.destroy();
+      reply();
       return;
     case 'cut':
       request.socket.destroy();

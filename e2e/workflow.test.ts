@@ -21,6 +21,7 @@ import {
   press,
   readDocument,
   review,
+  suffer,
   type,
 } from './gestures';
 import { appForTests, idle } from './harness';
@@ -240,6 +241,26 @@ test('neither a failed answer nor a faster colleague leads to a wrong request or
   await expectToast(page, 'This request waits for SUNITA IYER');
   expect(await remarks.inputValue()).toBe('All is well');
   expect(await app.demo.sent(ServiceEnum.ReviewLeave)).toHaveLength(before + 1);
+});
+
+test('a decision whose answer is lost keeps its card and remarks, until it shows that it has arrived', async () => {
+  const id = await declareGift('A friend');
+  const page = await phoneOf(app, manager);
+  await openWaiting(page, 'Gift Noting');
+  const card = await openCard(page, id);
+  const remarks = card.getByRole('textbox', { name: 'Remarks' });
+  await remarks.fill('All is well');
+
+  // Chromium itself sends again what was cut off once
+  await suffer(page, { path: ServiceEnum.ReviewLeave, answer: 'cut' });
+  await answered(page, /gift-noting/, () => press(card, 'Review'));
+  await expectToast(page, 'No answer came');
+  expect(await remarks.inputValue()).toBe('All is well');
+
+  await suffer(page, { path: ServiceEnum.ReviewLeave, answer: 'lost' });
+  await press(card, 'Review');
+  await expectToast(page, 'No answer came');
+  await remarks.waitFor({ state: 'detached' });
 });
 
 test('a page that arrives after the filter has changed does not count', async () => {

@@ -23,7 +23,7 @@ export function start(): void {
   jest.resetModules();
   native = require('react-native');
   library = require('@testing-library/react-native/pure');
-  const { App }: typeof import('../app/core/App') = require('../app/core/App');
+  const { App }: typeof import('../app/App') = require('../app/App');
   library.render(<App />);
 }
 

@@ -1,8 +1,8 @@
+import { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import type { AuthStore } from './AuthStore';
 import { toDay, today } from './dates';
 import { EssMenuItems, MssMenuItems } from './menu';
-import { RootStore } from './RootStore';
 import { addPrefix, Storage } from './Storage';
 
 jest.mock('../platform/secureStorage', () => jest.requireActual('../platform/secureStorage.web'));

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
+import type { RootStore } from '../RootStore';
 import { NetworkOps, type RequestConfig } from '../services/NetworkOps';
 import { type Envelope, SIGNED_OUT } from './answers';
-import type { RootStore } from './RootStore';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 

@@ -2,9 +2,9 @@ import { openAlert } from '../platform/alert';
 import { onAppStateChange } from '../platform/appState';
 import { watchConnectivity } from '../platform/connectivity';
 import { openPage } from '../platform/device';
+import { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import type { AuthStore } from './AuthStore';
-import { RootStore } from './RootStore';
 import { addPrefix, Storage } from './Storage';
 import { restoreSession, watchNotices } from './startUp';
 

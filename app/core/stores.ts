@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { RootStore } from './RootStore';
+import type { RootStore } from '../RootStore';
 
 export const StoreContext = createContext<RootStore | undefined>(undefined);
 

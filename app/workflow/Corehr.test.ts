@@ -1,4 +1,4 @@
-import type { RootStore } from '../core/RootStore';
+import type { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import { Corehr } from './Corehr';
 

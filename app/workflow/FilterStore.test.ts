@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 import type { FieldDescriptor } from '../components/common/forms/fields';
-import { RootStore } from '../core/RootStore';
+import { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import {
   CommonFilterData,

@@ -1,7 +1,7 @@
-import type { RootStore } from '../core/RootStore';
 import { openAlert } from '../platform/alert';
 import { appendFile, type PickedFile } from '../platform/files';
 import { requestPermission } from '../platform/permissions';
+import type { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import { GlobalStore } from './GlobalStore';
 

@@ -130,21 +130,22 @@ export class GlobalStore extends HistoryStore {
 
   /**
    * Whether a manager's action is done; if not, the toast tells why. The list comes again unless it was refused, for
-   * one without an answer may be done all the same.
+   * one without an answer may be done all the same. Until that is known its card stays open.
    */
   isDone(answer: Envelope, workflow: string): boolean {
     const result = outcome(answer);
-    if (result.status || answer.status === 0) void this.getProcessDetails(workflow);
+    if (result.status || answer.status === 0)
+      void this.getProcessDetails(workflow, { keepsCard: !result.status });
     if (!result.status) showToast(result.message);
     return result.status;
   }
 
   /** Loads the manager's list of a workflow anew, as far as it was on the screen. */
-  async getProcessDetails(workflow: string): Promise<void> {
+  async getProcessDetails(workflow: string, how?: { keepsCard: boolean }): Promise<void> {
     const lists = this.store.stores.flatMap((store) => Object.values(store));
     const isWaitingList = (list: unknown): list is RequestList =>
       list instanceof RequestList && list.source.workflow === workflow;
-    await lists.find(isWaitingList)?.refresh();
+    await lists.find(isWaitingList)?.refresh(how);
   }
 
   /** Adds to a request what the manager may do with it, or that this could not be had. */

@@ -1,4 +1,4 @@
-import { RootStore } from '../core/RootStore';
+import { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 
 const officer = { id: 5002, employee_id: '100102', employee_name: 'RAJESH KUMAR', isSelected: true };

@@ -1,5 +1,5 @@
 import { today } from '../core/dates';
-import type { RootStore } from '../core/RootStore';
+import type { RootStore } from '../RootStore';
 
 /** What every request knows of the employee who makes it: a snapshot of the signed-in employee's record. */
 export class ProtoTypeModel {

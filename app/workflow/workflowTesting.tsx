@@ -2,8 +2,8 @@ import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { inApp } from '../components/common/forms/fieldTesting';
 import type { AppNavigation } from '../core/navigation';
-import { RootStore } from '../core/RootStore';
 import { StoreContext } from '../core/stores';
+import { RootStore } from '../RootStore';
 import { ownRow } from './requests/rows';
 
 export const stores = new RootStore();

@@ -4,7 +4,7 @@ import { asList, asTick, type Flag, type Listed } from '../../core/answers';
 import { isEmpty, writeBound } from '../../core/bound';
 import { ProcessId } from '../../core/constants';
 import { toDay, today } from '../../core/dates';
-import type { RootStore } from '../../core/RootStore';
+import type { RootStore } from '../../RootStore';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import { choose, chooseStored, chooseYesOrNo, chosen, toOption } from '../../workflow/options';
 import {

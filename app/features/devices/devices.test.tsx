@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import type { RootStore } from '../../core/RootStore';
+import type { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import type { RequestModel } from '../../workflow/requests/RequestModel';
 import { draw, navigation, ownRequest, stores } from '../../workflow/workflowTesting';

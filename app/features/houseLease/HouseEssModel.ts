@@ -3,9 +3,9 @@ import { asList, type Explanation } from '../../core/answers';
 import { readBound, writeBound } from '../../core/bound';
 import { ProcessId, StatusId } from '../../core/constants';
 import { slashDate, toDay } from '../../core/dates';
-import type { RootStore } from '../../core/RootStore';
 import { strings } from '../../core/strings';
 import { ifscValidation, pancardValidation } from '../../core/Utils';
+import type { RootStore } from '../../RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { chooseYesOrNo, chosen, toOption } from '../../workflow/options';
 import {

@@ -1,5 +1,5 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
-import { RootStore } from '../../core/RootStore';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { toOption } from '../../workflow/options';
 

@@ -1,4 +1,4 @@
-import { RootStore } from '../../core/RootStore';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 
 const get = jest.spyOn(NetworkOps, 'get');

@@ -1,4 +1,4 @@
-import { RootStore } from '../../core/RootStore';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { ACTIVE_HOST, ServiceEnum } from '../../services/ServiceEnum';
 import { choose, toOption } from '../../workflow/options';

@@ -18,6 +18,7 @@ export class SportsAndCultureActivityStore extends BaseStore {
     row: waitingRow(process, {
       uniqueId: 'sc_participate_uniq_id',
       status: 'status',
+      employeeNumber: 'employee_id',
     }),
     rows: ({ data }) => data,
     detail,

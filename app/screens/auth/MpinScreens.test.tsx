@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../core/navigation';
-import { RootStore } from '../../core/RootStore';
 import { addPrefix, Storage } from '../../core/Storage';
 import { StoreContext } from '../../core/stores';
 import { showToast } from '../../platform/toast';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { CreateNewMpinOtpScreen, masked } from './CreateNewMpinOtpScreen';
 import { LoginWithMpinScreen } from './LoginWithMpinScreen';

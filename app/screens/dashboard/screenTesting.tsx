@@ -2,9 +2,9 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { inApp } from '../../components/common/forms/fieldTesting';
 import type { AppNavigation, ScreenProps } from '../../core/navigation';
-import { RootStore } from '../../core/RootStore';
 import type { RouteName } from '../../core/routeNames';
 import { StoreContext } from '../../core/stores';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 
 export const navigation: jest.Mocked<AppNavigation> = {

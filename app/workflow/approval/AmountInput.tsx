@@ -4,8 +4,8 @@ import { FloatingLabelInput } from '../../components/common/fields/FloatingLabel
 import type { FieldHandle, FieldProps } from '../../components/common/forms/fields';
 import { together } from '../../components/common/forms/useField';
 import type { Envelope } from '../../core/answers';
-import type { RootStore } from '../../core/RootStore';
 import { useStores } from '../../core/stores';
+import type { RootStore } from '../../RootStore';
 import type { Json, RequestRow } from '../requests/rows';
 import { isGrant, type SupplementProps } from './decision';
 

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { inApp } from '../../components/common/forms/fieldTesting';
 import type { AppNavigation } from '../../core/navigation';
-import { RootStore } from '../../core/RootStore';
 import { StoreContext } from '../../core/stores';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { CircularsScreen } from './CircularsScreen';
 

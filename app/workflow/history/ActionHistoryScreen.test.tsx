@@ -48,12 +48,17 @@ test('a history that could not be had is asked for again, and not taken for an e
   expect(screen.getByRole('button', { name: head })).toBeTruthy();
 });
 
-test('without steps there is nothing to filter, but a way back', async () => {
-  await show('leave');
-  expect(screen.queryByRole('button', { name: 'Filter' })).toBeNull();
-  press('Go to leave');
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
-});
+test.each([{ list: [] }, null])(
+  'without steps (%j) there is nothing to filter, but a way back',
+  async (data) => {
+    navigation.goBack.mockClear();
+    get.mockResolvedValueOnce({ status: 200, data });
+    await show('leave');
+    expect(screen.queryByRole('button', { name: 'Filter' })).toBeNull();
+    press('Go to leave');
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('"Cancel" puts back what was applied last', async () => {
   const step = { employee_name: 'ASHA', approved_on: '2026-03-02' };

@@ -1,5 +1,5 @@
 import type { FilterValues } from '../../components/common/forms/FilterForm';
-import type { RootStore } from '../../core/RootStore';
+import type { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { FilterStore } from '../FilterStore';
 import { toOption } from '../options';

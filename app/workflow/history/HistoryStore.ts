@@ -12,6 +12,12 @@ import { type ActionHistoryModel, filterSteps, latestOf, readGrievanceStep, read
 /** A request, or a grievance by its id alone. */
 export type Subject = Pick<RequestRow, 'process_id' | 'id'>;
 
+/** The steps lie in `list`, those of a grievance in `data`. */
+interface HistoryAnswer {
+  list?: Listed<Json>;
+  data?: Listed<Json>;
+}
+
 const ActionHistoryFilter = [...fromToDates, filterPicker('version', 'Version')];
 
 const historyPath = ({ process_id, id }: Subject) =>
@@ -55,14 +61,14 @@ export class HistoryStore extends BaseStore {
   async getActionHistory(type: string | undefined, subject: Subject, name = ''): Promise<void> {
     if (type === 'grievance') {
       const path = `${ServiceEnum.GrievanceActionHistory}?grievance_id=${subject.id}`;
-      const answer = await this.load<{ data?: Listed<Json> }>('allSteps', path, !!name);
+      const answer = await this.load('allSteps', path, !!name);
       // this service does not search
       if (answer)
         this.allSteps = searchData(asList(answer.data).map(readGrievanceStep), name, ['employee_name']);
       return;
     }
     const query = name && `&employee_name=${encodeURIComponent(name)}`;
-    const answer = await this.load<{ list?: Listed<Json> }>('allSteps', historyPath(subject) + query, !!name);
+    const answer = await this.load('allSteps', historyPath(subject) + query, !!name);
     if (!answer) return;
     this.allSteps = asList(answer.list).map(readStep);
     if (!name) this.getVersionData();
@@ -70,7 +76,7 @@ export class HistoryStore extends BaseStore {
 
   /** Loads the steps of a request to choose from; nothing when they cannot be had. */
   async getRevertData(subject: Subject): Promise<ActionHistoryModel[] | undefined> {
-    const answer = await this.load<{ list?: Listed<Json> }>('revertData', historyPath(subject));
+    const answer = await this.load('revertData', historyPath(subject));
     if (!answer) return undefined;
     this.revertData = asList(answer.list).map(readStep);
     return this.revertData;
@@ -105,18 +111,18 @@ export class HistoryStore extends BaseStore {
    * Asks for steps. A list is emptied first, for the steps of one request must never be taken for another's;
    * only a search leaves them until its answer arrives. An overtaken answer is dropped.
    */
-  private async load<Data>(
+  private async load(
     list: 'allSteps' | 'revertData',
     path: string,
     isSearch = false,
-  ): Promise<Data | undefined> {
+  ): Promise<HistoryAnswer | undefined> {
     const question = Symbol(list);
     this.questions[list] = question;
     if (!isSearch) this[list] = [];
-    const answer = await (isSearch ? this.callQuietly<Data>('get', path) : this.call<Data>('get', path));
+    const answer = await this[isSearch ? 'callQuietly' : 'call']<HistoryAnswer | null>('get', path);
     if (this.questions[list] !== question) return undefined;
-    const data = isSuccess(answer) ? answer.data : undefined;
-    if (list === 'allSteps') this.hasFailed = !data;
-    return data;
+    if (list === 'allSteps') this.hasFailed = !isSuccess(answer);
+    // no steps are an answer too
+    return isSuccess(answer) ? (answer.data ?? {}) : undefined;
   }
 }

@@ -1,4 +1,4 @@
-import { RootStore } from '../../core/RootStore';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { filterPicker } from '../filterFields';
 import { toOption } from '../options';

@@ -1,7 +1,7 @@
 import type { FieldList } from '../../components/common/forms/fields';
 import { StatusId } from '../../core/constants';
-import type { RootStore } from '../../core/RootStore';
 import type { RouteName } from '../../core/routeNames';
+import type { RootStore } from '../../RootStore';
 import type { ApprovalDescription } from '../approval/ApprovalFooter';
 import type { CellOf } from './cells';
 import type { RequestList } from './RequestList';

@@ -1,4 +1,4 @@
-import { RootStore } from '../../core/RootStore';
+import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
 import { filterPicker, statusOptions } from '../filterFields';
 import { toOption } from '../options';
@@ -91,7 +91,6 @@ test('a filter on the phone looks through the pages that are left, too', async (
   const list = listOf({ ...paged, filter: { fields } });
   get.mockResolvedValueOnce(answer(page(1, 10)));
   await list.open();
-  get.mockResolvedValueOnce(answer(page(1, 10)));
   get.mockResolvedValueOnce(answer(page(11, 20)));
   get.mockResolvedValueOnce(answer({ total: 25, list: [{ id: 21, process_status_name: 'Rejected' }] }));
   await list.applyFilter({ status: rejected });
@@ -104,8 +103,6 @@ test('nor does it miss them when it is applied while a page is on its way', asyn
   await list.open();
   const second = hold();
   const scrolled = list.next();
-  get.mockResolvedValueOnce(answer(page(1, 10)));
-  get.mockResolvedValueOnce(answer(page(11, 20)));
   get.mockResolvedValueOnce(answer({ total: 25, list: [{ id: 21, process_status_name: 'Rejected' }] }));
   await list.applyFilter({ status: rejected });
   second(page(11, 20));
@@ -187,7 +184,7 @@ test('statuses come from the server where the filter has none, and are asked for
   expect(list.filters[0]).toMatchObject({ data: [{ label: 'All' }, { label: 'Approved', value: 4 }] });
 });
 
-test('a filter on the phone starts from the newest list each time, and Cancel puts its choices back', async () => {
+test('a filter on the phone needs no answer, Cancel puts its choices back, and without it the list comes again', async () => {
   const list = listOf({ ...whole, filter: { fields } });
   const rows = [
     { id: 1, process_status_name: 'Approved' },
@@ -202,6 +199,7 @@ test('a filter on the phone starts from the newest list each time, and Cancel pu
   expect(ids(list)).toEqual([1]);
   await list.applyFilter({ status: rejected });
   expect(ids(list)).toEqual([2]);
+  expect(get).toHaveBeenCalledTimes(1);
 
   list.isFilterOpen = true;
   stores.FilterStore.clearFilter(list.filters);
@@ -258,6 +256,31 @@ describe('a card', () => {
     await list.toggle(row(list, 0));
     expect(row(list, 0).process_id).toBe('740');
     expect(asked().at(-1)).toMatch(/process_id=740&job_id=1&page_type=dispatch$/);
+
+    get.mockResolvedValueOnce(answer(page(1, 1)));
+    await list.load();
+    expect(row(list, 0)).toMatchObject({ process_id: '740', show: true, details: { kind: 1 } });
+  });
+
+  test('whose decision got no answer stays open until its request has moved on', async () => {
+    const list = await opened();
+    get.mockResolvedValueOnce(answer({ amount: 900 }));
+    await list.toggle(row(list, 0));
+    const first = row(list, 0);
+
+    get.mockRejectedValueOnce(new Error('no answer'));
+    await list.refresh({ keepsCard: true });
+    get.mockResolvedValueOnce(answer(page(1, 2)));
+    await list.retry();
+    expect(row(list, 0)).toBe(first);
+    expect(first.show).toBe(true);
+
+    const decided = { list: [{ id: 1, process_status_name: 'Reviewed' }] };
+    get.mockResolvedValueOnce(answer(decided));
+    await list.refresh({ keepsCard: true });
+    get.mockResolvedValueOnce(answer(decided));
+    await list.load();
+    expect(list.rows).toMatchObject([{ status: 'Reviewed', show: false, details: undefined }]);
   });
 
   test('that loads while the list does so too leaves the new rows alone', async () => {

@@ -8,7 +8,7 @@ import { showToast } from '../../core/Utils';
 import { ServiceEnum } from '../../services/ServiceEnum';
 import type { FilterStore } from '../FilterStore';
 import { lacksOptions } from '../filterFields';
-import { type Json, ownRow, type RequestRow, type RowReader } from './rows';
+import { accessFromFlags, type Json, ownRow, type RequestRow, type RowReader } from './rows';
 
 interface Page {
   /** Counted from 1. */
@@ -122,6 +122,8 @@ export class RequestList {
   private pageCount = 0;
   /** The row whose card was pressed last. When the list comes again it takes the new values, and keeps what it has loaded. */
   private pressed: RequestRow | undefined;
+  /** The open row as it was when a decision on it got no answer. While it stays so, its card does. */
+  private undecided: { row: RequestRow; state: string } | undefined;
   private optionsLoading: Promise<void> | undefined;
 
   constructor(home: BaseStore, source: ListSource) {
@@ -185,9 +187,14 @@ export class RequestList {
     await this.home.run(() => this.refresh());
   }
 
-  /** Loads what is held anew, without the busy overlay: the list stays where it stands. */
-  async refresh(): Promise<void> {
-    runInAction(() => this.closeCards());
+  /**
+   * Loads what is held anew, without the busy overlay: the list stays where it stands. After a decision without an
+   * answer the card stays open, with all that was typed, unless its request turns out to have moved on.
+   */
+  async refresh({ keepsCard = false } = {}): Promise<void> {
+    const open = keepsCard && this.rows.find(({ show }) => show);
+    if (open) this.undecided = { row: open, state: stateOf(open) };
+    else runInAction(() => this.closeCards());
     await this.loadFrom(1, Math.max(this.page, 1));
   }
 
@@ -217,9 +224,11 @@ export class RequestList {
     });
   }
 
+  /** Applies the choices of the sheet. A filter on the phone has what is held, and asks only for pages that are left. */
   async applyFilter(values: FilterValues): Promise<void> {
     this.ask(values);
-    await this.load();
+    const isHeld = this.isFilteredHere && this.state !== 'failed';
+    await (isHeld ? this.home.run(() => this.next()) : this.load());
   }
 
   /**
@@ -317,6 +326,7 @@ export class RequestList {
 
   private closeCards(): void {
     this.pressed = undefined;
+    this.undecided = undefined;
     for (const row of this.rows) row.show = false;
   }
 
@@ -362,12 +372,25 @@ export class RequestList {
     for (const row of pages.flatMap((page) => page.rows)) {
       const key = row.id || row;
       // a request that came in meanwhile has moved the others on: the last ones come again
-      if (!rows.has(key)) rows.set(key, key === this.pressed?.id ? renew(this.pressed, row) : row);
+      if (!rows.has(key)) rows.set(key, this.renew(row));
     }
     this.rows = [...rows.values()];
     this.page = last;
     this.pageCount = pages.at(-1)?.count ?? last;
     this.state = 'loaded';
+  }
+
+  /** Gives the row whose card was pressed last its new values. What the card has loaded or told stays. */
+  private renew(row: RequestRow): RequestRow {
+    const { pressed, undecided } = this;
+    if (!pressed || !row.id || pressed.id !== row.id) return row;
+    if (undecided?.row === pressed && undecided.state !== stateOf(row)) {
+      this.pressed = undefined;
+      return row;
+    }
+    const { show, details, process_id, ...values } = row;
+    const isTold = this.source.detail.process && pressed.details;
+    return Object.assign(pressed, values, !isTold && { process_id });
   }
 
   private address(page: number): string {
@@ -381,7 +404,9 @@ export class RequestList {
   }
 }
 
-const renew = (held: RequestRow, { show, details, ...row }: RequestRow) => Object.assign(held, row);
+/** What a decision changes about a row. */
+const stateOf = ({ access, status, statusId, raw }: RequestRow) =>
+  JSON.stringify([access, accessFromFlags(raw), status, statusId]);
 
 /** Reads an answer. One that has not the shape that its service promises counts as failed. */
 async function tryTo<Result>(read: () => Result | Promise<Result>): Promise<Result | undefined> {

@@ -1,5 +1,5 @@
 import { type Envelope, UNANSWERED } from '../../core/answers';
-import { RootStore } from '../../core/RootStore';
+import { RootStore } from '../../RootStore';
 import { RequestModel } from './RequestModel';
 
 class Claim extends RequestModel {

@@ -41,16 +41,18 @@ const pick = async (picker: string, option: string) => {
 const isLocked = (name: string) => box(name).props.accessibilityState?.disabled === true;
 const add = () => act(async () => press('Add'));
 
-beforeEach(async () => {
-  jest.clearAllMocks();
+const open = () => {
   const route = {
     name: 'AddReviewer',
     params: { item: { id: 7, process_id: '172' }, type: 'gift' },
   } as const;
-  await draw(<AddReviewerScreen navigation={navigation} route={route} />);
-});
+  return draw(<AddReviewerScreen navigation={navigation} route={route} />);
+};
+
+beforeEach(() => jest.clearAllMocks());
 
 test('tells what has happened, and what is missing', async () => {
+  await open();
   expect(screen.getByText('Date of Action - 02-03-2026')).toBeTruthy();
   expect(screen.queryByText('RAJESH')).toBeNull();
   await add();
@@ -59,7 +61,21 @@ test('tells what has happened, and what is missing', async () => {
   expect(isLocked('Office')).toBe(true);
 });
 
+test('the history, which is only shown, may fail and is tried again by itself', async () => {
+  const answer = jest.mocked(NetworkOps.get).getMockImplementation();
+  jest.mocked(NetworkOps.get).mockImplementation(async (path, ...rest) => {
+    return path.includes('histories') ? { status: 500 } : answer?.(path, ...rest);
+  });
+  await open();
+  await pick('Office Type', 'Head Office');
+  if (answer) jest.mocked(NetworkOps.get).mockImplementation(answer);
+  await act(async () => press('Try again'));
+  expect(screen.getByText('ASHA')).toBeTruthy();
+  expect(box('Office Type')).toHaveTextContent('Head Office');
+});
+
 test('another office takes back the employee and where they work', async () => {
+  await open();
   await pick('Office Type', 'Head Office');
   await pick('Office', 'Delhi');
   await pick('Employee List', 'ANJALI 100113');
@@ -78,6 +94,7 @@ test('another office takes back the employee and where they work', async () => {
 });
 
 test('hands the request over, or stays as it is when that fails', async () => {
+  await open();
   await pick('Office Type', 'Head Office');
   await pick('Office', 'Delhi');
   await pick('Employee List', 'ANJALI 100113');

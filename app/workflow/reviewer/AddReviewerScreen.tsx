@@ -35,13 +35,12 @@ export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Pa
   const form = useRef<FormHandle>(null);
 
   const { loaded, retry } = useLoaded(async () => {
-    const [types, steps] = await Promise.all([
-      Corehr.getOfficeTypeDetails(),
-      item && GlobalStore.getRevertData(item),
-    ]);
+    const types = await Corehr.getOfficeTypeDetails();
     if (types) offer(fields, 'reviewer_office_type_id', types);
-    return steps && types;
+    return types;
   });
+  // the history is only shown: a reviewer can be added without it
+  const history = useLoaded(async () => item && GlobalStore.getRevertData(item));
 
   const findEmployee = (id: unknown) => Corehr.employeList.find(({ value }) => value === id);
 
@@ -88,6 +87,7 @@ export const AddReviewerScreen = observer(({ navigation, route }: ScreenProps<Pa
       {retry && <LoadFailed onRetry={retry} />}
       {loaded && (
         <KeyboardScroll contentContainerStyle={styles.content}>
+          {history.retry && <LoadFailed onRetry={history.retry} />}
           <Timeline steps={GlobalStore.revertData.filter((step) => step.approved_on)} />
           <View style={styles.form}>
             <Text role="heading" aria-level={2} style={styles.heading}>

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { AppNavigation } from '../../../core/navigation';
-import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
 import { openAlert } from '../../../platform/alert';
+import type { RootStore } from '../../../RootStore';
 import { press } from '../forms/fieldTesting';
 import { CardActions } from './CardActions';
 import { type CardDetailItem, CardGrid } from './CardGrid';

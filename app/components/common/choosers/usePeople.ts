@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import type { RootStore } from '../../../core/RootStore';
 import { useStores } from '../../../core/stores';
+import type { RootStore } from '../../../RootStore';
 
 type People = Awaited<ReturnType<RootStore['Corehr']['getEmpSearchList']>>;
 

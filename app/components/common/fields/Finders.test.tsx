@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import type { ReactElement } from 'react';
-import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
+import type { RootStore } from '../../../RootStore';
 import { handleRef, inApp, press, value } from '../forms/fieldTesting';
 import { AddOwner } from './AddOwner';
 import { FindEmployee } from './FindEmployee';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
-import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
+import type { RootStore } from '../../../RootStore';
 import type { AddFormRow } from '../forms/fields';
 import { handleRef, inApp, press, value } from '../forms/fieldTesting';
 import { AddExpense } from './AddExpense';

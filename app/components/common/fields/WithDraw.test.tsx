@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import type { AppNavigation } from '../../../core/navigation';
-import type { RootStore } from '../../../core/RootStore';
 import { StoreContext } from '../../../core/stores';
 import { showToast } from '../../../platform/toast';
+import type { RootStore } from '../../../RootStore';
 import { WithDraw } from './WithDraw';
 
 jest.mock('../../../platform/toast');

@@ -1,7 +1,7 @@
 import type { FieldDescriptor } from '../../../components/common/forms/fields';
 import { rowOf } from '../../../components/common/forms/rows';
 import { listed } from '../../../components/common/forms/useFieldList';
-import { RootStore } from '../../../core/RootStore';
+import { RootStore } from '../../../RootStore';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose, toOption } from '../../../workflow/options';
 import { ownRequest } from '../../../workflow/workflowTesting';

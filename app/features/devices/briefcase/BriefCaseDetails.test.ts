@@ -1,5 +1,5 @@
-import type { RootStore } from '../../../core/RootStore';
 import type { PickedFile } from '../../../platform/files';
+import type { RootStore } from '../../../RootStore';
 import { Unavailable } from '../../../workflow/requests/RequestModel';
 import { ownRequest } from '../../../workflow/workflowTesting';
 import { BriefCaseDetails } from './BriefCaseDetails';

@@ -1,7 +1,7 @@
 import { asTick } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { toDay, yearSlashDate } from '../../../core/dates';
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { readDossier } from '../../../workflow/requests/dossier';
 import {

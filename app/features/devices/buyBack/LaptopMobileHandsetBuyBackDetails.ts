@@ -4,8 +4,8 @@ import { asList, failure, GENERIC_FAILURE, isAnswered, isSuccess, type Listed } 
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
 import { documentRow, namedDocuments } from '../../../core/documents';
-import type { RootStore } from '../../../core/RootStore';
 import { getFileName, showToast } from '../../../core/Utils';
+import type { RootStore } from '../../../RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import { chooseStored, chosen } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';

@@ -2,7 +2,7 @@ import type { PickerOption } from '../../../components/common/forms/fields';
 import { asTick } from '../../../core/answers';
 import { ProcessId } from '../../../core/constants';
 import { slashDate, toDay } from '../../../core/dates';
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { chooseStored, chosen } from '../../../workflow/options';
 import { readDossier } from '../../../workflow/requests/dossier';

@@ -1,4 +1,4 @@
-import { RootStore } from '../../../core/RootStore';
+import { RootStore } from '../../../RootStore';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose } from '../../../workflow/options';
 import { ownRequest } from '../../../workflow/workflowTesting';

@@ -1,4 +1,4 @@
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { choose } from '../../../workflow/options';
 import { ownRequest } from '../../../workflow/workflowTesting';
 import { LeaveEncashmentModelDetails } from './LeaveEncashmentModelDetails';

@@ -1,5 +1,5 @@
 import { listed } from '../../../components/common/forms/useFieldList';
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { GlobalStore } from '../../../workflow/GlobalStore';

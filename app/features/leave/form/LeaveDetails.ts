@@ -3,7 +3,7 @@ import type { Employee, PickerOption } from '../../../components/common/forms/fi
 import { asList, asRecord, type Envelope, isSuccess, isYes, type Listed } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { toDay, toTime } from '../../../core/dates';
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import {
   choose,

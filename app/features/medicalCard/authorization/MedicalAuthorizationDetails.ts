@@ -1,7 +1,7 @@
 import { asList, isYes } from '../../../core/answers';
 import { dashDate, toDay } from '../../../core/dates';
 import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { ProtoTypeModel } from '../../../workflow/ProtoTypeModel';
 import { type Attached, storedDocument } from '../../../workflow/requests/RequestModel';
 import type { Json } from '../../../workflow/requests/rows';

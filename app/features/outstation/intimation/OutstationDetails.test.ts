@@ -1,4 +1,4 @@
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { choose, chosen } from '../../../workflow/options';
 import { ownRequest } from '../../../workflow/workflowTesting';
 import { OutstationDetails } from './OutstationDetails';

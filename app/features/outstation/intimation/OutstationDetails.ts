@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import type { PickerOption } from '../../../components/common/forms/fields';
 import { ProcessId } from '../../../core/constants';
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { choose, chooseByName, chooseStored, chosen, sessionOptions } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';

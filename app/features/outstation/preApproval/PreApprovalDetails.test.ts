@@ -1,4 +1,4 @@
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { ownRequest } from '../../../workflow/workflowTesting';
 import { PreApprovalDetails } from './PreApprovalDetails';
 

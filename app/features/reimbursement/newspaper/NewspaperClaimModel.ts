@@ -3,9 +3,9 @@ import { asTick, type Explanation } from '../../../core/answers';
 import { readBound, writeBound } from '../../../core/bound';
 import { ProcessId } from '../../../core/constants';
 import { toMonth } from '../../../core/dates';
-import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
 import { showToast, wholePart } from '../../../core/Utils';
+import type { RootStore } from '../../../RootStore';
 import { ACTIVE_HOST, ServiceEnum } from '../../../services/ServiceEnum';
 import {
   type Attached,

@@ -1,5 +1,5 @@
 import { asList, type Flag, isSuccess, isYes, type Listed } from '../../../core/answers';
-import type { RootStore } from '../../../core/RootStore';
+import type { RootStore } from '../../../RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 
 /** What the organisation knows of a day that somebody has worked overtime on. */

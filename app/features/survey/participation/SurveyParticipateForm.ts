@@ -8,8 +8,8 @@ import {
 } from '../../../core/answers';
 import type { Id } from '../../../core/EmployeeRecord';
 import { observeFields } from '../../../core/observeFields';
-import type { RootStore } from '../../../core/RootStore';
 import { strings } from '../../../core/strings';
+import type { RootStore } from '../../../RootStore';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { ProtoTypeModel } from '../../../workflow/ProtoTypeModel';
 

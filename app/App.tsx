@@ -2,17 +2,17 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { Loader } from '../components/common/frames/Loader';
-import { ModalAlert } from '../components/common/frames/ModalAlert';
-import { RootNavigation, RootNavigator } from '../navigation/RootNavigator';
-import { AlertHost } from '../platform/alert';
-import { KeyboardHost } from '../platform/KeyboardScroll';
-import { ToastHost } from '../platform/toast';
-import { ProfilePopUp } from '../screens/dashboard/ProfilePopUp';
+import { Loader } from './components/common/frames/Loader';
+import { ModalAlert } from './components/common/frames/ModalAlert';
+import { restoreSession, watchNotices } from './core/startUp';
+import { StoreContext } from './core/stores';
+import { palette } from './core/theme';
+import { RootNavigation, RootNavigator } from './navigation/RootNavigator';
+import { AlertHost } from './platform/alert';
+import { KeyboardHost } from './platform/KeyboardScroll';
+import { ToastHost } from './platform/toast';
 import { RootStore } from './RootStore';
-import { restoreSession, watchNotices } from './startUp';
-import { StoreContext } from './stores';
-import { palette } from './theme';
+import { ProfilePopUp } from './screens/dashboard/ProfilePopUp';
 
 const stores = new RootStore();
 
