@@ -60,7 +60,7 @@ const short = (path = '') => path.replace(/^api-[^/]+\/[^/]+\//, '');
 
 function listLine({ source }: RequestList): string {
   const { path, paging, filter, detail } = source;
-  const { id, uniqueId, access, process_id } = source.row(echo);
+  const { id, uniqueId, employeeNumber, access, process_id } = source.row(echo);
   const values = filter?.fields.map(({ id: name = '', type }) => [
     name,
     type === 'picker' ? toOption(name, name) : '2025-03-31',
@@ -70,7 +70,7 @@ function listLine({ source }: RequestList): string {
     values && (filter?.query?.(stores.FilterStore, Object.fromEntries(values)) ?? 'filtered here'),
   ];
   return `${[short(path), ...query.filter(Boolean)].join(' & ')}
-    its id ${id}, shown ${uniqueId}, access ${access}, process ${process_id}; in full at ${short(detail.path(row))}`;
+    its id ${id}, shown ${uniqueId}${employeeNumber ? ` of ${employeeNumber}` : ''}, access ${access}, process ${process_id}; in full at ${short(detail.path(row))}`;
 }
 
 function editsLine({ canEdit, canWithdraw }: OwnDescription['card']): string {
@@ -115,6 +115,8 @@ test('each type of request reads, shows and sends what is its own', async () => 
   const files = readdirSync(__dirname, { recursive: true }).map(String);
   for (const file of files) if (/\bscreens\.tsx$/.test(file)) require(join(__dirname, file));
   const blocks = mockSides.map(async ({ workflow, title, own, waiting, card, approval = {} }) => {
+    // by this name a decision finds the list that it changes
+    if (waiting) expect(waiting(stores).source.workflow).toBe(workflow);
     const decided = await approvalLine(approval);
     return [
       `${workflow} "${title?.replace(/\s+/g, ' ')}"`,

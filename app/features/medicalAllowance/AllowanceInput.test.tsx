@@ -51,7 +51,7 @@ describe('a medical allowance', () => {
   });
 
   test('sends what it started with and what was changed', async () => {
-    await show({ effective_date: '2026-03-02', is_nursing: '1', is_xray: '1', is_injection: '0' });
+    await show({ effective_date: '2026-03-02', is_nursing: '1', is_xray: true, is_injection: '0' });
     remark();
     // a day that must be there stays when it is pressed again
     open('Effective Date *');

@@ -4,7 +4,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import type { FormHandle } from '../../components/common/forms/formHandle';
 import { ModelForm } from '../../components/common/forms/ModelForm';
 import { together } from '../../components/common/forms/useField';
-import type { Envelope } from '../../core/answers';
+import { asTick, type Envelope } from '../../core/answers';
 import { showToast } from '../../core/Utils';
 import { amountField, whole } from '../../workflow/approval/AmountInput';
 import type { SupplementProps } from '../../workflow/approval/decision';
@@ -64,7 +64,7 @@ export const AllowanceInput = observer(({ label, claim, granted, send, handleRef
       model={entry}
       fields={() => [
         ...KINDS.map(
-          ([id, name]) => ({ id, type: 'checkbox', name, initialValue: String(claim[id]) }) as const,
+          ([id, name]) => ({ id, type: 'checkbox', name, initialValue: asTick(claim[id]) }) as const,
         ),
         {
           ...dayFrom2000('effectiveDate', 'Effective Date *'),

@@ -81,6 +81,9 @@ describe('the total claimed', () => {
     expect(claim.specialist_amount_in).toBe('1500');
     claim.tests_undertaken_on.pop();
     expect(claim.specialist_amount_in).toBe('650');
+    // what was claimed beyond the expenses does not go with the last of them
+    claim.cost_of_Medicines = [];
+    expect(claim.specialist_amount_in).toBe('110');
   });
 });
 

@@ -1,5 +1,5 @@
 import type { AddFormRow, PickerOption } from '../../components/common/forms/fields';
-import { wholeSum } from '../../components/common/forms/rows';
+import { totalOf } from '../../components/common/forms/rows';
 import { asTick, isSuccess } from '../../core/answers';
 import { readBound, writeBound } from '../../core/bound';
 import { ProcessId, StatusId } from '../../core/constants';
@@ -81,26 +81,24 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
   medicine_Cash_Memo: Attached | undefined = undefined;
   formA: Attached | undefined = undefined;
   formB: Attached | undefined = undefined;
-  /** The total with which the claim was stored, and what its expenses came to then. */
-  private stored = { total: '0', sum: 0 };
+  private stored: { total: unknown; rows: AddFormRow[] } | undefined = undefined;
 
   get isSingle(): boolean {
     return this.maritalStatus === 'Single';
   }
 
-  /** The total claimed: the stored one, with what has come and gone since. */
+  /** The total claimed. */
   get specialist_amount_in(): string {
-    const { total, sum } = this.stored;
-    const change = this.sum - sum;
-    return change ? String(wholePart(total) + change) : total;
+    return totalOf(this.expenses, 'amount', this.stored);
   }
 
-  private get sum(): number {
-    return (
-      wholeSum(this.tests_undertaken_on, 'fees') +
-      wholeSum(this.consultation_undertaken_On, 'consulation_fees') +
-      wholeSum(this.cost_of_Medicines, 'price')
-    );
+  /** All that was paid, whose amounts have a name of their own in each list. */
+  private get expenses(): AddFormRow[] {
+    return [
+      ...this.tests_undertaken_on.map((test) => ({ ...test, amount: test.fees })),
+      ...this.consultation_undertaken_On.map((visit) => ({ ...visit, amount: visit.consulation_fees })),
+      ...this.cost_of_Medicines.map((medicine) => ({ ...medicine, amount: medicine.price })),
+    ];
   }
 
   override async getRequest(mode: FormMode) {
@@ -133,7 +131,7 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
     this.tests_undertaken_on = claim.medicalAttendance.map(storedTest);
     this.consultation_undertaken_On = claim.medicalSpecialist.map(storedConsultation);
     this.cost_of_Medicines = claim.medicine.map(storedMedicine);
-    this.stored = { total: text('specialist_amount') || '0', sum: this.sum };
+    this.stored = { total: claim.specialist_amount, rows: this.expenses };
     this.check1 = asTick(claim.taken_under_advice);
     this.check2 = asTick(claim.specialist_taken_on);
     this.check3 = asTick(claim.declare_true);

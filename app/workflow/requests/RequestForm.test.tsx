@@ -4,7 +4,7 @@ import { press } from '../../components/common/forms/fieldTesting';
 import * as Utils from '../../core/Utils';
 import { pickDocument } from '../../platform/files';
 import { draw, navigation, stores } from '../workflowTesting';
-import { longText } from './formFields';
+import { longText, numeric, optional } from './formFields';
 import { ownSource, RequestList } from './RequestList';
 import { RequestModel } from './RequestModel';
 import { formScreen } from './RequestScreens';
@@ -17,6 +17,7 @@ const send = jest.fn(async (_documents: AddFormRow[]) => ({ status: 200 }));
 class Letter extends RequestModel {
   protected readonly process = '1';
   attachment: AddFormRow[] = [];
+  deductions = '';
   remarks = '';
 
   protected async read() {
@@ -44,6 +45,7 @@ const LetterForm = formScreen({
     Model: Letter,
     fields: () => [
       { id: 'attachment', type: 'multiAttachment', headerName: 'Document *', require: true },
+      optional(numeric('deductions', 'Deductions', 'Deductions')),
       longText('remarks', 'Remarks *', 'Remarks'),
     ],
     done: { add: 'Sent' },
@@ -68,6 +70,13 @@ test('a document that waits to be added goes along, but is not uploaded for a re
   expect(upload).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByLabelText('Remarks *'), 'As asked');
+  // this would raise what is paid
+  fireEvent.changeText(screen.getByLabelText('Deductions'), '-50');
+  await act(async () => press('Submit'));
+  expect(screen.getByText('Please enter a number without a minus')).toBeTruthy();
+  expect(upload).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText('Deductions'), '50');
   await act(async () => press('Submit'));
   expect(upload).toHaveBeenCalledTimes(1);
   expect(send.mock.calls).toMatchObject([[[{ 0: { label: 'My letter' } }]]]);

@@ -65,6 +65,8 @@ export const RequestForm = observer(({ type, navigation, route }: Props) => {
         // a document that waits to be added counts, but is not uploaded for a request that something else stops
         const problem = fields.supposeFinished(() => request.problem(mode));
         if (problem !== undefined) return { status: false, message: problem };
+        // the field itself says what is wrong with its text
+        if (!isDraft && fields.isRefused()) return undefined;
         if (!(await fields.finish())) return undefined;
         return request.save(mode);
       },

@@ -55,7 +55,8 @@ export const FloatingLabelInput = observer((props: Props) => {
       field.error = `Please enter the minimum  ${minLength} Words`;
       return null;
     }
-    const problem = props.problem?.(field.value);
+    // nobody can change a locked text
+    const problem = props.editable ? undefined : props.problem?.(field.value);
     field.error = problem ?? '';
     return problem ? null : field.value;
   };
@@ -80,6 +81,7 @@ export const FloatingLabelInput = observer((props: Props) => {
       },
       focus: () => input.current?.focus(),
       hasError: () => !!field.error,
+      isRefused: () => !!field.value && !!field.error,
     },
     props.handleRef,
   );

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import { createRef } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, Modal } from 'react-native';
 import { StoreContext } from '../../../core/stores';
 import { pickDocument } from '../../../platform/files';
 import { showToast } from '../../../platform/toast';
@@ -120,13 +120,37 @@ test('a refused upload keeps the dialog with all it holds; an accepted one ends 
   expect(dialog()).toBeNull();
 });
 
-test('during the upload nobody can change the row; closed meanwhile, its dialog adds nothing', async () => {
+/** Lets the next upload wait until the test answers it. */
+function holdUpload() {
   let answer: (result: object) => void = () => undefined;
   uploadDocumentData.mockReturnValue(
     new Promise((resolve) => {
       answer = resolve;
     }),
   );
+  return () => answer({ success: true, response: [{ base_path: 'x/1.pdf', filename: '1.pdf' }] });
+}
+
+test('the back button does not close a dialog whose row is on its way', async () => {
+  const answer = holdUpload();
+  draw();
+  fill();
+  await pick();
+  await add();
+  const goBack = () => act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  goBack();
+  expect(dialog()).toBeTruthy();
+  answer();
+  await settle();
+  expect(value()).toHaveLength(1);
+
+  press('+ Add');
+  goBack();
+  expect(dialog()).toBeNull();
+});
+
+test('during the upload nobody can change the row; closed meanwhile, its dialog adds nothing', async () => {
+  const answer = holdUpload();
   draw();
   fill();
   await pick();
@@ -135,8 +159,18 @@ test('during the upload nobody can change the row; closed meanwhile, its dialog 
   expect(screen.getByRole('progressbar')).toBeTruthy();
   expect(dismissed).toHaveBeenCalled();
   press('Cancel');
-  answer({ success: true, response: [{ base_path: 'x/1.pdf', filename: '1.pdf' }] });
+  answer();
   await settle();
+  expect(value()).toEqual([]);
+});
+
+test('a row whose text is refused stays in its dialog, which says why', async () => {
+  const problem = (text: string) => (text === 'Nowhere' ? 'Please enter a place' : undefined);
+  draw({ form: [{ type: 'input', id: 'place', headerName: 'Place', problem }] });
+  press('+ Add');
+  fireEvent.changeText(screen.getByLabelText('Place'), 'Nowhere');
+  await add();
+  expect(screen.getByText('Please enter a place')).toBeTruthy();
   expect(value()).toEqual([]);
 });
 

@@ -119,6 +119,7 @@ const RowDialog = observer(({ NestedForm, form, accept, entry, rows, title, onCl
     const typed = rowOf(fields, entry);
     if (fields.some((field) => field.require && field.id && field.type !== 'attachment' && !typed[field.id]))
       return;
+    if (handle.current?.isRefused()) return;
     // what was checked is what goes in: until then nobody types on
     Keyboard.dismiss();
     const refusal = (await accept?.(entry)) ?? (await upload());

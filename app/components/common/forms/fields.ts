@@ -373,6 +373,8 @@ export interface FieldHandle {
   supposeFinished?(): (() => void) | undefined;
   /** Whether an error line shows, so that the form can lead to it. */
   hasError?(): boolean;
+  /** Whether something is wrong with what was typed, which must not go out then. */
+  isRefused?(): boolean;
 }
 
 /** The properties of a field's component: its descriptor, and whoever wants the field's handle. */

@@ -4,7 +4,7 @@ import type { FieldDescriptor, FieldHandle, FieldOf, FormValues } from './fields
 import { together } from './useField';
 
 /** What a screen may ask of its form. */
-export interface FormHandle extends Required<Pick<FieldHandle, 'hasError' | 'focus'>> {
+export interface FormHandle extends Required<Pick<FieldHandle, 'hasError' | 'focus' | 'isRefused'>> {
   /** The values by field id. Every field checks itself, and the first one with an error gets the focus. */
   getForm(): FormValues;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
@@ -57,7 +57,9 @@ export function formHandle({ formData, fields }: Source): FormHandle {
       }
     });
 
-  return { ...all, getForm, finish, supposeFinished, fields };
+  const isRefused = () => formData().some(({ id }) => fields[`input_${id}`]?.isRefused?.());
+
+  return { ...all, getForm, finish, supposeFinished, isRefused, fields };
 }
 
 type Collected = Exclude<FieldDescriptor, FieldOf<'View' | 'button' | 'withdraw'>>;

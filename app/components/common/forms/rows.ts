@@ -42,8 +42,8 @@ export const wholeSum = (rows: readonly AddFormRow[], id: string): number =>
   plainRows(rows).reduce((sum, row) => sum + wholePart(row[id]), 0);
 
 /**
- * The total of a claim's rows. That of a stored claim stands; once rows have come or gone, it is its whole part plus or
- * minus theirs, as long as any of its own rows is left.
+ * The total of a claim's rows. That of a stored claim stands as long as they do; then it is their sum, and what it had
+ * above that of its own rows. Of that, what can only be the paise of rows goes with the last of them.
  */
 export function totalOf(
   rows: readonly AddFormRow[],
@@ -53,9 +53,9 @@ export function totalOf(
   const sum = wholeSum(rows, id);
   if (!stored || isEmpty(stored.total)) return String(sum);
   if (compareStructural(rows, stored.rows)) return String(stored.total);
-  const isStored = (row: AddFormRow) => stored.rows.some((own) => compareStructural(own, row));
-  if (!rows.some(isStored)) return String(sum);
-  return String(wholePart(stored.total) + sum - wholeSum(stored.rows, id));
+  const above = Math.max(0, wholePart(stored.total) - wholeSum(stored.rows, id));
+  const isLeft = rows.some((row) => stored.rows.some((own) => compareStructural(own, row)));
+  return String(isLeft || above >= stored.rows.length ? sum + above : sum);
 }
 
 const headerOf = (field: FieldDescriptor) => field.headerName ?? field.placeHolder;

@@ -95,6 +95,7 @@ export function useFieldHandle(id: string | undefined, handle: FieldHandle, hand
       finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
       supposeFinished: handle.supposeFinished && (() => latest.current.supposeFinished?.()),
       hasError: () => !!latest.current.hasError?.(),
+      isRefused: () => !!latest.current.isRefused?.(),
     }),
   );
   useImperativeHandle(handleRef, () => stable, []);

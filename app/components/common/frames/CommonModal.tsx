@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
 import { ToastHost } from '../../../platform/toast';
 import { BusyScreen } from './Loader';
@@ -31,6 +31,7 @@ export function CommonModal({
   dimmed = true,
   children,
 }: Props) {
+  const isBusy = useRef(false);
   if (!isVisible) return null;
   return (
     <Modal
@@ -39,7 +40,10 @@ export function CommonModal({
       statusBarTranslucent
       supportedOrientations={orientations}
       animationType={Platform.OS === 'web' ? 'none' : 'fade'}
-      onRequestClose={onClose}
+      onRequestClose={() => {
+        // the overlay keeps fingers off, but not the back button
+        if (!isBusy.current) onClose?.();
+      }}
       aria-label={label}
     >
       {/* Not a button: the browser would put the focus on the first one in the layer. */}
@@ -50,7 +54,13 @@ export function CommonModal({
         style={[StyleSheet.absoluteFill, dimmed && styles.dimmed]}
       />
       <View style={styles.content}>
-        <BusyScreen>{children}</BusyScreen>
+        <BusyScreen
+          onChange={(isNowBusy) => {
+            isBusy.current = isNowBusy;
+          }}
+        >
+          {children}
+        </BusyScreen>
       </View>
       <ToastHost />
     </Modal>

@@ -29,17 +29,26 @@ export function Loader({ loading }: { loading: unknown }) {
   return hold ? <Held hold={hold} /> : <Overlay />;
 }
 
+interface BusyScreenProps {
+  loading?: unknown;
+  /** Hears when the overlay comes and goes. */
+  onChange?(isBusy: boolean): void;
+  children: ReactNode;
+}
+
 /** A screen, or a layer over one. It draws the overlays of all its parts as one, over everything in it. */
-export function BusyScreen({ loading, children }: { loading?: unknown; children: ReactNode }) {
+export function BusyScreen({ loading, onChange, children }: BusyScreenProps) {
   const [holds, setHolds] = useState(0);
   const hold = useCallback(() => {
     setHolds((count) => count + 1);
     return () => setHolds((count) => count - 1);
   }, []);
+  const isBusy = !!loading || holds > 0;
+  useEffect(() => onChange?.(isBusy), [isBusy]);
   return (
     <>
       <Screen value={hold}>{children}</Screen>
-      {loading || holds > 0 ? <Overlay /> : null}
+      {isBusy && <Overlay />}
     </>
   );
 }

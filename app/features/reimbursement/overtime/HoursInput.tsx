@@ -33,24 +33,38 @@ const APPROVED = {
 const boxes = (certificates: Record<string, string>): FieldOf<'checkbox'>[] =>
   Object.entries(certificates).map(([id, name]) => ({ id, type: 'checkbox', name }));
 
+/** Hours and minutes, as they are typed where a claim has a day or more. */
+const isTime = (hours: string) => /^\d+:[0-5]\d$/.test(hours);
+
 /** The hours of a claim that a manager admits, with what the manager certifies. */
 export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) => {
   const { GlobalStore } = useStores();
   const details = Object(row.details);
   const days: StoredDay[] = asList(details.requestDetail);
   const rate = Number(days[0]?.ota_rate_per_hour);
+  const claimed = days.reduce((sum, { ota_hour }) => sum + minutesOf(ota_hour), 0);
+  // the chooser is for times of day
+  const isTyped = claimed >= 24 * 60;
   const isApprover = role === 'approver';
   const form = useRef<FormHandle>(null);
   const [ticks] = useState(() => observable<Record<string, string>>({}));
   const [admitted] = useState(() => observable({ hours: '', problem: '' }));
+
+  const problemOf = (hours: string) => {
+    if (!isTime(hours)) return 'Please enter the hours as HH:MM';
+    if (minutesOf(hours) > claimed) return strings.Reimbursement.otaReimbursement.otaMessage;
+    // hours without a rate have no amount
+    return rate ? '' : GENERIC_FAILURE;
+  };
 
   useImperativeHandle(handleRef, () => ({
     hasError: () => !!admitted.problem,
     focus: () => form.current?.fields.input_hours?.focus?.(),
     check(action) {
       if (!isGrant(action)) admitted.problem = '';
-      else if (!admitted.hours) admitted.problem ||= strings.CommonMessages.FillMandatoryFields;
-      if (!isGrant(action) || !admitted.hours) return {};
+      else if (admitted.hours) admitted.problem = problemOf(admitted.hours);
+      else admitted.problem ||= strings.CommonMessages.FillMandatoryFields;
+      if (!isGrant(action) || admitted.problem) return {};
       const certified = Object.keys(isApprover ? APPROVED : REVIEWED).map((key) => [key, ticks[key] === '1']);
       const body = {
         id: row.id,
@@ -66,13 +80,12 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
   }));
 
   const checkHours = () => {
-    const claimed = days.reduce((sum, { ota_hour }) => sum + minutesOf(ota_hour), 0);
-    if (minutesOf(admitted.hours) > claimed)
-      admitted.problem = strings.Reimbursement.otaReimbursement.otaMessage;
-    // hours without a rate have no amount
-    else admitted.problem = rate ? '' : GENERIC_FAILURE;
-    if (admitted.problem) admitted.hours = '';
+    // nothing is wrong yet with what is still being typed
+    admitted.problem = isTime(admitted.hours) ? problemOf(admitted.hours) : '';
+    if (admitted.problem && !isTyped) admitted.hours = '';
   };
+  const label = 'Hours Of OTA (HH:SS)';
+  const errorMessage = admitted.problem;
   return (
     <>
       <ModelForm
@@ -90,18 +103,16 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
         model={admitted}
         handleRef={form}
         fields={() => [
-          {
-            ...time('hours', 'Hours Of OTA (HH:SS)'),
-            name: 'Hours Of OTA',
-            format: 'HH:mm',
-            errorMessage: admitted.problem,
-          },
-          !!admitted.hours && {
-            id: 'amount',
-            type: 'input',
-            headerName: `OTA Amount ${calculateOTAAmount(admitted.hours, rate)}`,
-            isInputHide: true,
-          },
+          isTyped
+            ? { id: 'hours', type: 'input', placeHolder: label, errorMessage }
+            : { ...time('hours', label), name: 'Hours Of OTA', format: 'HH:mm', errorMessage },
+          isTime(admitted.hours) &&
+            !errorMessage && {
+              id: 'amount',
+              type: 'input',
+              headerName: `OTA Amount ${calculateOTAAmount(admitted.hours, rate)}`,
+              isInputHide: true,
+            },
         ]}
         onChangeWithId={checkHours}
       />

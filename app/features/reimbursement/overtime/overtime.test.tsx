@@ -236,6 +236,31 @@ test.each([
   expect(input.current?.check('reject')).toEqual({});
 });
 
+test('hours of a day or more are typed, and kept when they are refused', async () => {
+  const row = waitingRow('192', { uniqueId: 'ota_uniq_id' })({ id: 9 });
+  row.details = { requestDetail: [10, 10, 10.3].map((ota_hour) => ({ ota_hour, ota_rate_per_hour: 220 })) };
+  const manager = { row, role: 'reviewer' } as const;
+  const input = createRef<SupplementHandle>();
+  await draw(<HoursInput {...manager} handleRef={input} />);
+  const field = screen.getByLabelText('Hours Of OTA (HH:SS)');
+  const decide = () => act(() => input.current?.check('reviewer') ?? {});
+
+  for (const [hours, problem] of [
+    ['30', 'Please enter the hours as HH:MM'],
+    ['30:31', "Hours of OTA can't be more than actual hours"],
+  ]) {
+    fireEvent.changeText(field, hours);
+    decide();
+    expect(screen.getByText(problem ?? '')).toBeOnTheScreen();
+    expect(input.current?.hasError?.()).toBe(true);
+    expect(field.props.value).toBe(hours);
+  }
+  fireEvent.changeText(field, '30:30');
+  expect(input.current?.hasError?.()).toBe(false);
+  await input.current?.check('reviewer').before?.();
+  expect(put.mock.lastCall?.[1]).toMatchObject({ admissible_ota_hours: '30.30', ota_amount: '6710.00' });
+});
+
 test('no hours are admitted while their rate is unknown', async () => {
   const row = waitingRow('192', { uniqueId: 'ota_uniq_id' })({ id: 9 });
   row.details = { requestDetail: [{ ota_hour: '02.30' }] };

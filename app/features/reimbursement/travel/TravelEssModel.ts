@@ -112,7 +112,10 @@ export class TravelEssModel extends RequestModel<TravelClaim> {
 
   /** The actual expenses; empty while one of the amounts is no number. */
   get amount_approved_in(): string {
-    return this.viewed ? String(this.viewed.amount_approved ?? '0') : written(this.expenses);
+    if (!this.viewed) return written(this.expenses);
+    // a manager puts the sum granted in place of the approved amount
+    const { net_expense, amount_approved } = this.viewed;
+    return String(net_expense || (amount_approved ?? '0'));
   }
 
   get net_amount_in(): string {

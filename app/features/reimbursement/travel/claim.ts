@@ -18,6 +18,10 @@ export interface TravelClaim extends Json {
   transport_details?: Listed<Json>;
 }
 
+/** The advance that a manager has noted, if any. */
+export const advanceOf = ({ ta_advance, kind_jour_class }: TravelClaim) =>
+  String(ta_advance) === String(kind_jour_class) ? undefined : ta_advance;
+
 /** Finds a claim in its answer, where the rows stand beside the record. */
 export function readTravel({ detail, ...rows }: Json): TravelClaim | undefined {
   const claim = detail ? asRecord(Object(detail)) : undefined;

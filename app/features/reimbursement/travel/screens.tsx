@@ -14,6 +14,7 @@ import {
 } from '../../../workflow/requests/cells';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { inStatus, type Json } from '../../../workflow/requests/rows';
+import { advanceOf } from './claim';
 import { fields } from './fields';
 import { SettlementInput } from './SettlementInput';
 import { TravelEssModel } from './TravelEssModel';
@@ -117,7 +118,7 @@ export const [TravelReimburseScreen, TravelReimburseMssScreen, TravelReimburseFo
         ['Rupees', 'rupees_word'],
         ['Amount Approved', 'amount_approved'],
         ['Dated On', dateOf('date_dated')],
-        ['Advance Of T.A Of Rs.', 'ta_advance'],
+        ['Advance Of T.A Of Rs.', advanceOf],
         ['Effective Date', dateOf('effective_date')],
         ['Adjusted Vid Journal Entry No.', 'adjusted_entry'],
       ]),

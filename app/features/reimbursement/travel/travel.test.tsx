@@ -10,7 +10,7 @@ import type { ApprovalAction, Supplement, SupplementHandle } from '../../../work
 import { choose } from '../../../workflow/options';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
 import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
-import { readTravel } from './claim';
+import { advanceOf, readTravel } from './claim';
 import { fields } from './fields';
 import { SettlementInput } from './SettlementInput';
 import { carriage, halt, hotelBill, travelClass } from './sections';
@@ -259,11 +259,19 @@ test('a stored claim keeps its kind, a draft without one can still get it', asyn
 test('a viewed claim shows its totals and its mode of travel as they are stored', async () => {
   const { 'mode-travel': modes } = answers;
   answers['mode-travel'] = undefined;
-  Object.assign(stored.detail[0] ?? {}, { mode_of_travel_name: 'By Steamer' });
+  // the amount approved is what a manager has granted
+  Object.assign(stored.detail[0] ?? {}, { mode_of_travel_name: 'By Steamer', net_expense: '4200' });
   const claim = await open('view');
   answers['mode-travel'] = modes;
-  expect(claim).toMatchObject({ amount_approved_in: '4150', net_amount_in: '4100' });
+  expect(claim).toMatchObject({ amount_approved_in: '4200', net_amount_in: '4100' });
   expect(claim.travelMode?.label).toBe('By Steamer');
+});
+
+test.each([
+  ['3', undefined],
+  ['500', '500'],
+])('of %s beside the mode of travel 3, the advance is %s', (ta_advance, advance) => {
+  expect(advanceOf({ ta_advance, kind_jour_class: 3 })).toBe(advance);
 });
 
 test('a claim keeps its mode of travel when a manager has noted the advance in its place', async () => {
