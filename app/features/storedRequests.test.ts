@@ -3,8 +3,13 @@ import { NetworkOps } from '../services/NetworkOps';
 import { chosen } from '../workflow/options';
 import type { RequestModel } from '../workflow/requests/RequestModel';
 import { ownRequest, stores } from '../workflow/workflowTesting';
+import { LaptopMobileHandsetBuyBackDetails } from './devices/buyBack/LaptopMobileHandsetBuyBackDetails';
+import { HandsetReimburseDetails } from './devices/handset/HandsetReimburseDetails';
+import { LaptopReimburseDetails } from './devices/laptop/LaptopReimburseDetails';
+import { DoubleHraDetails } from './doubleEstablishment/DoubleHraDetails';
 import { GiftNotingDownDetails } from './giftNotingDown/GiftNotingDownDetails';
 import { HigherStudyPermission } from './higherStudy/permission/HigherStudyPermission';
+import { LeaveBalanceNewDetailsModel } from './leave/balanceRequests/LeaveBalanceNewDetailsModel';
 import { NocPassportDependentDetails } from './noc/dependent/NocPassportDependentDetails';
 import { NocLeaveCountryDetails } from './noc/leaveCountry/NocLeaveCountryDetails';
 import { NocOtherExaminationDetails } from './noc/otherExamination/NocOtherExaminationDetails';
@@ -21,8 +26,8 @@ interface Type {
   record: object;
   /** The field of the choice, and what it reads. */
   choice?: [id: string, label: string];
-  /** Which text of a refusal is shown. */
-  says: string;
+  /** Which text of a refusal is shown. Without it the request is only looked at. */
+  says?: string;
 }
 
 const day = '2027-01-04';
@@ -96,6 +101,31 @@ const types: Record<string, Type> = {
     choice: ['events', 'Cup'],
     says: 'Not now',
   },
+  laptop: {
+    Model: LaptopReimburseDetails,
+    record: [{ request_for: 1, request_for_name: 'Laptop' }],
+    choice: ['request_for', 'Laptop'],
+  },
+  handset: {
+    Model: HandsetReimburseDetails,
+    record: { List: [{ request_for: 2, buy_back_request_for: 'Data card' }] },
+    choice: ['request_for', 'Data card'],
+  },
+  'buy-back': {
+    Model: LaptopMobileHandsetBuyBackDetails,
+    record: [{ buy_back_request_for: 1, request_for_name: 'Laptop' }],
+    choice: ['requestFor', 'Laptop'],
+  },
+  'leave balance': {
+    Model: LeaveBalanceNewDetailsModel,
+    record: { leave_type_id: 2, leave_name: 'Earned Leave' },
+    choice: ['leaveType', 'Earned Leave'],
+  },
+  'double establishment': {
+    Model: DoubleHraDetails,
+    record: [{ current_city_id: 12, current_city_name: 'Pune' }],
+    choice: ['current_city_id', 'Pune'],
+  },
   'higher study': {
     Model: HigherStudyPermission,
     record: {
@@ -135,13 +165,14 @@ describe.each(Object.entries(types))('%s', (_, { Model, record, choice, says }) 
     return Array.isArray(options) ? chosen(options)?.label : undefined;
   };
 
-  test('a change keeps the choice, goes out under the id, and tells what the service says first', async () => {
-    const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue(refusal);
-    const request = await opened('edit', { status: 200, data: [] });
-    expect(read(request)).toBe(choice?.[1]);
-    expect(await request.save('edit')).toEqual({ status: false, message: says });
-    expect(JSON.stringify(put.mock.lastCall)).toContain('X-45');
-  });
+  if (says)
+    test('a change keeps the choice, goes out under the id, and tells what the service says first', async () => {
+      const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue(refusal);
+      const request = await opened('edit', { status: 200, data: [] });
+      expect(read(request)).toBe(choice?.[1]);
+      expect(await request.save('edit')).toEqual({ status: false, message: says });
+      expect(JSON.stringify(put.mock.lastCall)).toContain('X-45');
+    });
 
   test('a view needs the request alone', async () => {
     jest.spyOn(console, 'warn').mockImplementation();

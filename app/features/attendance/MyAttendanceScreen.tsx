@@ -16,6 +16,7 @@ import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
 import { showToast } from '../../core/Utils';
+import { lacksOptions } from '../../workflow/filterFields';
 import { toOption } from '../../workflow/options';
 
 const COLUMNS = [strings.Attendance.date, strings.Attendance.day, strings.Attendance.Status];
@@ -45,10 +46,10 @@ export const MyAttendanceScreen = observer(({ navigation }: ScreenProps) => {
   }, []);
 
   const openFilter = async () => {
-    // the years could not be had before
-    if (!Corehr.attendanceYear.length) await Corehr.getFilterData();
-    if (Corehr.attendanceYear.length) Corehr.setShowFilter();
-    else showToast(GENERIC_FAILURE);
+    // the options could not be had before
+    if (lacksOptions(Corehr.calendarFilter)) await Corehr.getFilterData();
+    if (lacksOptions(Corehr.calendarFilter)) showToast(GENERIC_FAILURE);
+    else Corehr.setShowFilter();
   };
 
   return (

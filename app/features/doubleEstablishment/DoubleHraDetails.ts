@@ -29,6 +29,7 @@ interface DoubleHra extends Json {
 
 export class DoubleHraDetails extends RequestModel<DoubleHra> {
   protected readonly process = ProcessId.doubleEstablishment;
+  protected override readonly namesChoices = true;
   current_posting_name = this.office;
   reporting_date = '';
   effective_date = '';

@@ -10,6 +10,7 @@ import {
   infoBlock,
   initiatorRemarks,
   locked,
+  optional,
   supportiveDocument,
   text,
 } from '../../workflow/requests/formFields';
@@ -29,8 +30,8 @@ const fields = (entry: SportsAndCultureActivityDetails, mode: FormMode): FieldLi
     ['Division', Images.division, entry.divisionName],
   ),
   choice('events', 'Name of the Event *'),
-  locked(anyDay('eventStartDate', 'Event Start Date')),
-  locked(anyDay('eventEndDate', 'Event End Date')),
+  locked(optional(anyDay('eventStartDate', 'Event Start Date'))),
+  locked(optional(anyDay('eventEndDate', 'Event End Date'))),
   text('eligibilityCriteria', 'Eligibility Criteria *', 'Eligibility Criteria'),
   locked(text('eventVenue', 'Event Venue *', 'Event Venue')),
   initiatorRemarks,

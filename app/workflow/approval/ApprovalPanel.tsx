@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '../../components/common/basics/Button';
 import { useOnePress } from '../../components/common/basics/useOnePress';
 import { FloatingLabelInput } from '../../components/common/fields/FloatingLabelInput';
@@ -78,6 +78,7 @@ export const ApprovalPanel = observer((props: Props) => {
   const target = useRef<FieldHandle>(null);
   const documents = useRef<FieldHandle>(null);
   const supplement = useRef<SupplementHandle>(null);
+  const { fontScale } = useWindowDimensions();
 
   const [decide] = useOnePress(async (action: ApprovalAction) => {
     if (role === 'initiator') return;
@@ -102,6 +103,8 @@ export const ApprovalPanel = observer((props: Props) => {
   if (role === 'initiator') return null;
   const part = PARTS[role];
   const isApprover = role === 'approver';
+  // large words need a line of their own
+  const half = [styles.half, { minWidth: 108 * fontScale }];
   return (
     <>
       {props.children}
@@ -127,14 +130,14 @@ export const ApprovalPanel = observer((props: Props) => {
               preset="action"
               text={part.back.text}
               onPress={() => decide(part.back.action)}
-              style={[styles.half, isApprover ? styles.reject : styles.revert]}
+              style={[half, isApprover ? styles.reject : styles.revert]}
             />
           )}
           <Button
             preset="action"
             text={part.forward.text}
             onPress={() => decide(part.forward.action)}
-            style={styles.half}
+            style={half}
           />
         </View>
         {(row.selectiveRevert || row.postFacto) && (
@@ -144,16 +147,11 @@ export const ApprovalPanel = observer((props: Props) => {
                 preset="outline"
                 text="Selective Revert"
                 onPress={() => navigation.navigate('leaveRevert', { data: row, name: workflow })}
-                style={styles.half}
+                style={half}
               />
             )}
             {row.postFacto && (
-              <Button
-                preset="outline"
-                text="Post Facto"
-                onPress={() => decide('postFacto')}
-                style={styles.half}
-              />
+              <Button preset="outline" text="Post Facto" onPress={() => decide('postFacto')} style={half} />
             )}
           </View>
         )}
@@ -187,8 +185,8 @@ const styles = StyleSheet.create({
     padding: spacing[4],
     paddingTop: 0,
   },
-  buttons: { flexDirection: 'row', gap: spacing[3], marginTop: spacing[4] },
-  half: { flex: 1, paddingHorizontal: spacing[2] },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[3], marginTop: spacing[4] },
+  half: { flexBasis: 0, flexGrow: 1, maxWidth: '100%', paddingHorizontal: spacing[2] },
   reject: { backgroundColor: palette.mediumRed },
   revert: { backgroundColor: palette.textColor },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', marginTop: spacing[3] },

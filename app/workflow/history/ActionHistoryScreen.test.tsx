@@ -16,7 +16,10 @@ const head = /^ASHA/;
 const tap = () => act(async () => fireEvent.press(screen.getByRole('button', { name: head })));
 
 test('the latest step is open, and each loads its documents once', async () => {
-  const documents = [{ path: 'x/1.pdf', file_name: 'Bill', server_file_name: '1.pdf' }];
+  const documents = [
+    { path: 'x/1.pdf', file_name: 'Bill', server_file_name: '1.pdf' },
+    { path: 'x/2.pdf', file_name: 'Rules', server_file_name: '2.pdf' },
+  ];
   const list = [
     { id: 1, employee_name: 'ASHA', approved_on: '2026-03-02 10:30:00', version: 1 },
     { id: 2, employee_name: 'RAJESH', approved_on: '2026-03-02 11:30:00', approval_comment: 'Why?' },
@@ -30,8 +33,11 @@ test('the latest step is open, and each loads its documents once', async () => {
 
   get.mockResolvedValueOnce({ status: 200, data: { documents } });
   await act(async () => press('Try again'));
-  press('View Document');
-  expect(getDocument).toHaveBeenCalledWith('x/1.pdf', '1.pdf');
+  for (const link of screen.getAllByRole('button', { name: 'View Document' })) fireEvent.press(link);
+  expect(getDocument.mock.calls).toEqual([
+    ['x/1.pdf', '1.pdf'],
+    ['x/2.pdf', '2.pdf'],
+  ]);
   expect(get.mock.lastCall?.[0]).toContain('process_id=172&job_id=7&history_id=2');
 
   get.mockResolvedValueOnce({ status: 200, data: {} });

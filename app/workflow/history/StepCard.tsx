@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '../../assets/Images';
 import { Image } from '../../components/common/basics/Image';
 import { Text } from '../../components/common/basics/Text';
@@ -55,6 +55,7 @@ export const StepCard = observer((props: Props) => {
 
 const StepDetails = observer(({ step, onOpen, isBrief }: Props) => {
   const { GlobalStore } = useStores();
+  const { fontScale } = useWindowDimensions();
   const facts = [
     [DateAction, dateFormat(step.approved_on)],
     [Common.Version, step.version],
@@ -64,7 +65,6 @@ const StepDetails = observer(({ step, onOpen, isBrief }: Props) => {
     [Authority, step.review_type_name],
     [Common.Remarks, step.approval_comment],
   ] as const;
-  const document = asList(step.details?.documents)[0];
   return (
     <View style={styles.details}>
       {facts.map(([title, value]) =>
@@ -73,17 +73,18 @@ const StepDetails = observer(({ step, onOpen, isBrief }: Props) => {
             key={title}
             title={title}
             value={value}
-            style={title === Common.Remarks ? styles.line : styles.cell}
+            style={title === Common.Remarks ? styles.line : [styles.cell, { flexBasis: 104 * fontScale }]}
           />
         ),
       )}
-      {document && (
+      {asList(step.details?.documents).map((document) => (
         <AttachementKeyValue
+          key={document.path}
           title={Common.Attachment}
           getDocument={() => GlobalStore.getDocument(document.path, document.server_file_name)}
           style={styles.line}
         />
-      )}
+      ))}
       {step.hasFailed && onOpen && <LoadFailed onRetry={() => onOpen(step)} />}
     </View>
   );
@@ -115,6 +116,6 @@ const styles = StyleSheet.create({
     paddingVertical: spacing[4],
     rowGap: spacing[4],
   },
-  cell: { flexBasis: 104, flexGrow: 1 },
+  cell: { flexGrow: 1 },
   line: { width: '100%' },
 });

@@ -25,8 +25,8 @@ export type CardDetailItem = Cell &
     | { type: 'textKey'; value?: string | number | null }
     /** A text without a value, as a letter has them: its name. */
     | { type: 'paragraph' }
-    /** It opens the action history, or does something else. */
-    | { type: 'status'; value?: string; onPress?(): void }
+    /** It opens the action history, or does something else; with `false` it is only read. */
+    | { type: 'status'; value?: string; onPress?: false | (() => void) }
     /** `value` is the stored path, `docName` the name of the downloaded file. */
     | { type: 'attachment'; value?: string | null; docName?: string }
     /** The card's buttons; "EDIT" while the employee may still change the request. */

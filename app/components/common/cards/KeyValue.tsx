@@ -80,7 +80,8 @@ export function AttachementKeyValue({ getDocument, isMissing, children, ...cell 
 
 interface ChipProps {
   status: string;
-  onPress(): void;
+  /** With `false` the chip is only read. */
+  onPress: false | (() => void);
   /** Stands in the corner of a closed card. */
   isSmall?: boolean;
 }
@@ -88,21 +89,27 @@ interface ChipProps {
 /** A chip in the colour of the status. The text is dark, for it has to be read on yellow too. */
 export function StatusChip({ status, onPress, isSmall }: ChipProps) {
   const colour = colorStatus(status.trim());
+  const chip = [
+    styles.chip,
+    isSmall && styles.smallChip,
+    { backgroundColor: `${colour}1f`, borderColor: `${colour}80` },
+  ];
+  const content = (
+    <>
+      {!isSmall && <View style={[styles.dot, { backgroundColor: colour }]} />}
+      <Text style={[styles.status, isSmall && styles.smallStatus]}>{status || '__'}</Text>
+      {!isSmall && onPress && <Image source={Images.statusRight} resizeMode="contain" style={styles.arrow} />}
+    </>
+  );
+  if (!onPress) return <View style={chip}>{content}</View>;
   return (
     <Pressable
       role="button"
       onPress={onPress}
       hitSlop={isSmall ? 10 : 6}
-      style={({ pressed }) => [
-        styles.chip,
-        isSmall && styles.smallChip,
-        { backgroundColor: `${colour}1f`, borderColor: `${colour}80` },
-        pressed && styles.pressed,
-      ]}
+      style={({ pressed }) => [chip, pressed && styles.pressed]}
     >
-      {!isSmall && <View style={[styles.dot, { backgroundColor: colour }]} />}
-      <Text style={[styles.status, isSmall && styles.smallStatus]}>{status || '__'}</Text>
-      {!isSmall && <Image source={Images.statusRight} resizeMode="contain" style={styles.arrow} />}
+      {content}
     </Pressable>
   );
 }

@@ -54,7 +54,7 @@ export function CustomFilterModal({
               <Text
                 role="heading"
                 aria-level={2}
-                numberOfLines={Math.ceil(2 * fontScale)}
+                numberOfLines={Math.ceil(3 * fontScale)}
                 style={[styles.title, { minWidth: 160 * fontScale }]}
               >
                 {fieldName(title)}

@@ -7,6 +7,7 @@ import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
 import { numberIn, wholeDigits } from '../../../core/Utils';
 import { growing } from '../../../platform/growing';
+import { useLeadTo } from '../../../platform/KeyboardScroll';
 import { Image } from '../basics/Image';
 import { fitted } from '../basics/longWord';
 import { Text } from '../basics/Text';
@@ -38,6 +39,7 @@ export const FloatingLabelInput = observer((props: Props) => {
     parse: String,
   });
   const input = useRef<TextInput>(null);
+  const leadTo = useLeadTo();
   const [isFocused, setFocused] = useState(false);
   const [isHidden, setHidden] = useState(!!props.secureTextEntry);
 
@@ -79,7 +81,11 @@ export const FloatingLabelInput = observer((props: Props) => {
       setError: (text) => {
         field.error = text;
       },
-      focus: () => input.current?.focus(),
+      focus: () => {
+        // one that has the cursor does nothing when it is given it again
+        if (input.current?.isFocused()) leadTo(input.current);
+        else input.current?.focus();
+      },
       hasError: () => !!field.error,
       isRefused: () => !!field.value && !!field.error,
     },

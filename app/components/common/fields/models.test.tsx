@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 import type { ReactElement } from 'react';
+import { AccessibilityInfo, TextInput } from 'react-native';
 import { Form } from '../forms/Form';
 import type { FieldDescriptor } from '../forms/fields';
 import { ask, choose, handleRef, inApp, inBox, open, press, value } from '../forms/fieldTesting';
@@ -54,6 +55,14 @@ test('a range of dates whose id is the key of one of its ends keeps that day', (
   expect(model).toEqual({ from_date: '2025-03-20', to_date: '2025-03-22' });
   set(model, { from_date: '2025-03-01', to_date: '' });
   expect(value()).toEqual({ from_date: '2025-03-01', to_date: undefined });
+});
+
+test('a text field that has the cursor and was scrolled away is led back to', () => {
+  draw(<FloatingLabelInput placeHolder="Remarks" handleRef={handleRef} />);
+  const { instance } = screen.UNSAFE_getByType(TextInput);
+  jest.spyOn(instance, 'isFocused').mockReturnValue(true);
+  handleRef.current?.focus?.();
+  expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenCalledWith(instance, 'focus');
 });
 
 test('the phone’s own date chooser writes the model', () => {

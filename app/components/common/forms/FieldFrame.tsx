@@ -123,7 +123,7 @@ export function ChooserBox(props: ChooserProps) {
         onPress={onPress}
         style={!isText && styles.chooser}
       >
-        <Text style={isText ? readText : [styles.value, !value && styles.placeHolder]}>
+        <Text style={[isText ? readText : styles.value, !value && styles.placeHolder]}>
           {value || (isText ? NOTHING : placeHolder)}
         </Text>
         {!frame.locked && <Image source={icon} style={styles.icon} />}

@@ -55,6 +55,7 @@ const idOf = (device: Device) =>
 
 export class LaptopMobileHandsetBuyBackDetails extends RequestModel<Device> {
   protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   requestFor: PickerOption[] = [];
   /** The id of the claim by which the device was paid for; that of the buy-back itself, once stored. */
   requestUniqeId = '';

@@ -4,7 +4,7 @@ import { strings } from '../../../core/strings';
 import { ServiceEnum } from '../../../services/ServiceEnum';
 import { documentsIfAny } from '../../../workflow/approval/decision';
 import { type CellOf, cell, dateCell, statusCell, tableCell } from '../../../workflow/requests/cells';
-import { choice, date, known, locked, longText } from '../../../workflow/requests/formFields';
+import { choice, date, known, locked, longText, optional } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
 import { employeeBlock, employeeCells } from '../employee';
 import { isLaptop } from './LaptopMobileHandsetBuyBack';
@@ -37,7 +37,7 @@ const fields = (request: LaptopMobileHandsetBuyBackDetails): FieldList => [
         { ...known('purchasedAddress', 'Purchased From Name and Address'), multiline: true },
       ]),
   known('approvedAmount', 'Approved Amount'),
-  locked(date('billDate', 'Bill Date')),
+  locked(optional(date('billDate', 'Bill Date'))),
   known('billNumber', 'Bill Number'),
   request.isLaptop && known('entitledAmount', 'Entitled Amount'),
   known('amount', 'Amount'),

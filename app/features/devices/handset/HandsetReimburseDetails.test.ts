@@ -91,4 +91,8 @@ test('a stored claim for a data device goes back with its own entitlement and ke
     tele_bills: { filename: 'bill.pdf', filepath: 'x/bill.pdf' },
     bills_claim: { filename: 'form.pdf', filepath: 'x/form.pdf' },
   });
+
+  // one that never told whether its device was the first need not tell it now
+  choose(claim.request_type, undefined);
+  expect(await claim.save('edit')).toEqual({ status: true });
 });

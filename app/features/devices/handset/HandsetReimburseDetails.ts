@@ -48,6 +48,7 @@ export interface Claim {
 
 export class HandsetReimburseDetails extends RequestModel<Claim> {
   protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   request_for: PickerOption[] = [];
   request_type = [toOption('First Time', '1'), toOption('Second Time', '2')];
   bill_date = '';
@@ -62,9 +63,15 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
   approval_of_ca: Attached | undefined = undefined;
   other: Attached | undefined = undefined;
   is_disclaimer = '1';
+  private storedKind = '';
 
   get kind(): string {
     return String(chosen(this.request_for)?.value ?? '');
+  }
+
+  /** Whether a data device is the first one. Stored claims may never have told it. */
+  get needsType(): boolean {
+    return this.kind === DATA_DEVICE && this.storedKind !== DATA_DEVICE;
   }
 
   protected get process() {
@@ -82,6 +89,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
 
   protected fill(claim: Claim) {
     this.take(claim, ANSWERS);
+    this.storedKind = String(claim.request_for ?? '');
     chooseStored(this.request_for, claim.request_for, claim.buy_back_request_for);
     choose(this.request_type, claim.request_type);
     this.bill_date = toDay(claim.bill_date);
@@ -114,7 +122,7 @@ export class HandsetReimburseDetails extends RequestModel<Claim> {
     const { amount, bill_number, remarks, phone_model, phone_ram, phone_rom } = this.answers(ANSWERS);
     const ofKind =
       this.kind === DATA_DEVICE
-        ? [chosen(this.request_type)]
+        ? [!this.needsType || chosen(this.request_type)]
         : [phone_model, phone_ram, phone_rom, this.proof_of_payment];
     const missing = this.mandatory(
       this.kind,

@@ -21,6 +21,7 @@ import {
   document,
   longText,
   numeric,
+  optional,
   text,
 } from '../../../workflow/requests/formFields';
 import { requestScreens } from '../../../workflow/requests/RequestScreens';
@@ -62,7 +63,10 @@ const fields = (claim: HandsetReimburseDetails): FieldList => {
   return [
     employeeBlock(claim, { name: 'Employee Name' }),
     choice('request_for', 'Request For *', 'Enter details'),
-    isDataDevice && choice('request_type', 'Request Type *', 'Enter details'),
+    isDataDevice &&
+      (claim.needsType
+        ? choice('request_type', 'Request Type *', 'Enter details')
+        : optional(choice('request_type', 'Request Type', 'Enter details'))),
     longText('subject', 'Subject *', 'Subject', 200),
     ...(isHandset ? ofHandset : []),
     ...(isDataDevice ? ofDataDevice : []),

@@ -65,6 +65,7 @@ interface Claim {
 export class LaptopReimburseDetails extends RequestModel<Claim> {
   protected readonly process = ProcessId.laptopReimburse;
   protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   request_for: PickerOption[] = [];
   entitled_amount: string | undefined = undefined;
   bill_date = '';

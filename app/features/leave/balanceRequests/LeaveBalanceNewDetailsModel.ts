@@ -24,6 +24,7 @@ interface BalanceRequest {
 export class LeaveBalanceNewDetailsModel extends RequestModel<BalanceRequest> {
   protected readonly process = ProcessId.leaveBalanceNew;
   protected override readonly explains = ['message'] as const;
+  protected override readonly namesChoices = true;
   leaveType: PickerOption[] = [];
   numberOfDays: string | number = '';
   remarks = '';

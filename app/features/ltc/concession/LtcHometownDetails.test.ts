@@ -129,20 +129,20 @@ test.each([
   expect(request.block_year).toHaveLength(asked.availing ? 0 : 2);
 });
 
-test('a stored letter that lacks its way of availing is offered all blocks, and needs no family', async () => {
+test('a stored letter that lacks its way of availing is offered all blocks, and one without travellers the family', async () => {
   const old = `${year - 9}-${year - 6}`;
   const letter = { block_year: old, visiting_city: 'Pune', emergency_exit: true, detailsArray: [] };
-  get.mockClear();
   const request = await open(letter);
   await new Promise(setImmediate);
   expect(request.block_year.map(({ value }) => value)).toEqual([past, block, old]);
   expect(chosen(request.block_year)?.value).toBe(old);
   expect(chosen(request.visiting_city)?.value).toBe(12);
   expect(request.emergency_exit).toBe('1');
-  expect(get.mock.calls.flat()).not.toContainEqual(expect.stringContaining('my-family-details'));
+  expect(request.detailsArra).toMatchObject([{ dependent_id: 77 }, { dependent_id: 78 }]);
 });
 
 test('what is stored survives the look-ups, and an income that was never told can be entered', async () => {
+  get.mockClear();
   const request = await open({
     id: 7,
     request_date: '2026-03-09',
@@ -163,6 +163,7 @@ test('what is stored survives the look-ups, and an income that was never told ca
   await new Promise(setImmediate);
   expect(request.isExtendedClosed).toBe(true);
   expect(chosen(request.block_year)?.value).toBe(past);
+  expect(get.mock.calls.flat()).not.toContainEqual(expect.stringContaining('my-family-details'));
   expect(request.detailsArra).toMatchObject([
     { income: { editable: true } },
     { income: { editable: false } },

@@ -16,6 +16,7 @@ import {
   toOption,
 } from '../../../workflow/options';
 import { type FormMode, RequestModel } from '../../../workflow/requests/RequestModel';
+import type { RequestRow } from '../../../workflow/requests/rows';
 import { amountInWords } from './amountInWords';
 import { documentsOf, familyRow, isSelf, type Letter, storedRow } from './letter';
 
@@ -107,17 +108,25 @@ export class LtcHometownDetails extends RequestModel<Letter> {
     return String(chosen(this.block_year)?.value ?? '');
   }
 
-  /** A stored letter names who travels: only a new one asks for the family. */
+  /** A stored letter names who travels, as a rule: only one that does not, and a new one, ask for the family. */
+  override async open(mode: FormMode, row?: RequestRow) {
+    await super.open(mode, row);
+    if (mode === 'edit' && this.detailsArra.length === 0) await this.loadFamily();
+  }
+
   override async getRequest(mode: FormMode) {
-    const { GlobalStore } = this.store;
-    const [settings, cities, family] = await Promise.all([
+    const [settings, cities] = await Promise.all([
       this.ask(ServiceEnum.BlockYear),
-      this.needed(GlobalStore.getCities()),
-      mode === 'add' ? this.needed(GlobalStore.getFamilyMembers()) : [],
+      this.needed(this.store.GlobalStore.getCities()),
+      mode === 'add' && this.loadFamily(),
     ]);
     this.availing = settings?.avail_type;
     if (this.availing === 1) choose(this.avail_type, AvailingType.blockYear);
     this.visiting_city = cities;
+  }
+
+  private async loadFamily(): Promise<void> {
+    const family = await this.needed(this.store.GlobalStore.getFamilyMembers());
     this.detailsArra = family.map((member) =>
       familyRow({
         ...member,

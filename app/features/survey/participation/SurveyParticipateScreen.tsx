@@ -43,10 +43,9 @@ const textOf = (value: unknown) => String(value ?? '');
 function ParticipationCard({ paper: survey, isOpen, onToggle, navigation }: PaperProps<Json>) {
   const access = textOf(survey.access);
   const isAnswered = access.toLowerCase() === 'view';
-  const answer = () => {
-    if (access.toLowerCase() !== 'closed')
-      navigation.navigate('surveyParticipateForm', { id: survey.id, type: 'edit' });
-  };
+  const answer =
+    access.toLowerCase() !== 'closed' &&
+    (() => navigation.navigate('surveyParticipateForm', { id: survey.id, type: 'edit' }));
   return (
     <DetailsCard
       show={isOpen}
