@@ -5,12 +5,20 @@ import { addPrefix, Storage } from './Storage';
 const LONGEST_WAIT = 2000;
 
 let stop: (() => void) | undefined;
+let starting: Promise<void> | undefined;
 
 /**
  * Keeps the connectivity flag that every call looks at. Starting it again refreshes the flag. Resolves once
  * the first report is stored.
  */
 export function NetworkListener(): Promise<void> {
+  starting ??= listen().finally(() => {
+    starting = undefined;
+  });
+  return starting;
+}
+
+function listen(): Promise<void> {
   stop?.();
   return new Promise((resolve) => {
     setTimeout(resolve, LONGEST_WAIT);

@@ -1,4 +1,4 @@
-import { asList, asRecord, failure, isSuccess } from './answers';
+import { asList, asRecord, failure, isAnswered, isSuccess, SIGNED_OUT } from './answers';
 
 test.each([
   [200, true],
@@ -10,6 +10,18 @@ test.each([
   [0, false],
 ])('the status %j means success: %s', (status, expected) => {
   expect(isSuccess({ status })).toBe(expected);
+});
+
+test.each([
+  [{ status: 200 }, true],
+  [{ status: 401, message: 'Not yours to decide' }, true],
+  [{ status: 401, message: 'Invalid token' }, false],
+  [{ status: 401, data: { message: 'Invalid token' } }, false],
+  [{ status: 401, message: SIGNED_OUT }, false],
+  [{ status: 500 }, false],
+  [{ status: 0 }, false],
+])('%j is an answer: %s', (answer, expected) => {
+  expect(isAnswered(answer)).toBe(expected);
 });
 
 test.each<[unknown, unknown[], unknown]>([

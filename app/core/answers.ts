@@ -22,13 +22,18 @@ const SUCCESS = [200, 201, 204];
 /** Whether a call has done what it was to do, be it done, created or without anything to tell. */
 export const isSuccess = ({ status }: Pick<Envelope, 'status'>) => SUCCESS.includes(Number(status));
 
+/** What the server says of a token that it no longer accepts. Any other 401 refuses only what was asked for. */
+export const INVALID_TOKEN = 'Invalid token';
+
 /**
  * Whether the server has decided: done, or refused. A call that failed on the way or in the server tells nothing, nor
  * does one of somebody who is no longer signed in.
  */
-export const isAnswered = (answer: Pick<Envelope, 'status'>) => {
-  const status = Number(answer.status);
-  return status > 0 && status < 500 && status !== 401;
+export const isAnswered = ({ status, message, data }: Envelope) => {
+  const isSignedOut = [message, part(data, 'message')].some(
+    (text) => text === SIGNED_OUT || text === INVALID_TOKEN,
+  );
+  return Number(status) > 0 && Number(status) < 500 && !isSignedOut;
 };
 
 /** A list as services send it: an array, a record with the positions as keys where it has gaps, or nothing. */

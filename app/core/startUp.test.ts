@@ -98,6 +98,15 @@ describe('notices', () => {
     expect(alert).not.toHaveBeenCalled();
   });
 
+  test('a message that comes when somebody has just signed in is asked for again', async () => {
+    answers['flyer-notification'] = { status: 200, data: [{ message: 'Closed on Friday' }] };
+    const session = await start();
+    const watching = watchNotices(session);
+    session.session += 1;
+    await watching;
+    expect(session.notifyMessage).toBe('Closed on Friday');
+  });
+
   test('an update that may wait is offered once', async () => {
     offer(1);
     await watchNotices(await start());

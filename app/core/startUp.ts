@@ -36,7 +36,7 @@ export async function restoreSession(auth: AuthStore): Promise<void> {
  * for these calls: a phone that is offline does without them and says nothing.
  */
 export async function watchNotices(auth: AuthStore): Promise<void> {
-  if ((await isConnected()) && (await auth.checkAlerts()).data) return;
+  if ((await isConnected()) && (await lasting(auth, () => auth.checkAlerts())).data) return;
   setTimeout(() => offerUpdate(auth), UPDATE_CHECK_DELAY);
   onAppStateChange(async (isActive) => {
     await NetworkListener();
@@ -44,9 +44,16 @@ export async function watchNotices(auth: AuthStore): Promise<void> {
   });
 }
 
+/** Asks again when somebody has signed in meanwhile, for the answer was dropped with the session before. */
+async function lasting<Answer>(auth: AuthStore, ask: () => Promise<Answer>): Promise<Answer> {
+  const { session } = auth;
+  const answer = await ask();
+  return session === auth.session ? answer : lasting(auth, ask);
+}
+
 async function offerUpdate(auth: AuthStore): Promise<void> {
   if (!(await isConnected())) return;
-  const answer = await auth.checkApplicationUpdate();
+  const answer = await lasting(auth, () => auth.checkApplicationUpdate());
   const data = asRecord(answer.data);
   if (!isSuccess(answer) || !data) return;
   const offer = Number(data.update);

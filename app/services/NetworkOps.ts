@@ -1,4 +1,4 @@
-import { isRecord, isSuccess } from '../core/answers';
+import { INVALID_TOKEN, isRecord, isSuccess } from '../core/answers';
 import { isConnected } from '../core/NetworkListener';
 import { addPrefix, Storage } from '../core/Storage';
 import { strings } from '../core/strings';
@@ -154,7 +154,7 @@ class HttpLayer {
     // A late answer to the token of an earlier session says nothing about the present one.
     if (!this.session || !token || token !== this.session.authToken) return;
     const { status, message } = Object(body);
-    if (status === 401 && message === 'Invalid token') void this.session.logout();
+    if (status === 401 && message === INVALID_TOKEN) void this.session.logout();
   }
 
   private async documentHeaders(): Promise<Headers> {

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { AppState, Dimensions } from 'react-native';
 import { button, press } from '../../components/common/forms/fieldTesting';
+import { NetworkListener } from '../../core/NetworkListener';
+import { watchConnectivity } from '../../platform/connectivity';
 import { DashboardScreen } from './DashboardScreen';
 import { ProfilePopUp } from './ProfilePopUp';
 import { answerGets, isBusy, navigation, settle, showScreen } from './screenTesting';
@@ -29,7 +31,18 @@ const tile = (label: RegExp) => {
   return within(found);
 };
 
-beforeEach(() => jest.useFakeTimers());
+jest.mock('../../platform/connectivity');
+let isOnline: boolean;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  isOnline = true;
+  jest.mocked(watchConnectivity).mockImplementation((report) => {
+    report(isOnline);
+    return () => undefined;
+  });
+  await NetworkListener();
+});
 afterEach(() => {
   jest.restoreAllMocks();
   jest.clearAllMocks();
@@ -64,7 +77,7 @@ test('without the right the manager menu is never asked for', async () => {
   expect(asked).not.toContain('mss-menu');
 });
 
-test('coming back, from another screen or another app, reloads the counts only', async () => {
+test('coming back, from another screen or another app, reloads the counts only, and nothing offline', async () => {
   const report = jest.spyOn(AppState, 'addEventListener');
   const asked = answerGets(manager);
   showScreen(DashboardScreen, 'dashBoard');
@@ -78,9 +91,15 @@ test('coming back, from another screen or another app, reloads the counts only',
   ];
   await act(async () => navigation.onFocus.mock.lastCall?.[0]());
   expect(asked).toEqual(counts);
-  await act(async () => {
-    for (const state of ['background', 'active'] as const) report.mock.lastCall?.[1](state);
-  });
+  const comeBack = () =>
+    act(async () => {
+      for (const state of ['background', 'active'] as const) report.mock.lastCall?.[1](state);
+    });
+  await comeBack();
+  expect(asked).toEqual([...counts, ...counts]);
+
+  isOnline = false;
+  await comeBack();
   expect(asked).toEqual([...counts, ...counts]);
 });
 

@@ -9,6 +9,7 @@ import { ScreenFrame } from '../../components/common/frames/ScreenFrame';
 import { TitleComponent } from '../../components/common/frames/TitleComponent';
 import type { AuthStore } from '../../core/AuthStore';
 import { EssMenuItems, type MenuTile } from '../../core/menu';
+import { isConnected, NetworkListener } from '../../core/NetworkListener';
 import type { ScreenProps } from '../../core/navigation';
 import { useStores } from '../../core/stores';
 import { strings } from '../../core/strings';
@@ -29,7 +30,9 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
   };
   useEffect(load, []);
   useEffect(() => {
-    const refresh = () => {
+    const refresh = async () => {
+      // nobody has asked for these: without a network there is nothing to say
+      if (!(await isConnected())) return;
       void AuthStore.getMssModuleCount();
       // both come with the employee's record when that is loaded
       if (!AuthStore.isKnown) return;
@@ -38,7 +41,12 @@ export const DashboardScreen = observer(({ navigation }: ScreenProps) => {
     };
     const stopFocus = navigation.onFocus(refresh);
     // the bell stands on every screen, and this one lies beneath them all
-    const stopReturn = onAppStateChange((isActive) => isActive && refresh());
+    const stopReturn = onAppStateChange(async (isActive) => {
+      if (!isActive) return;
+      // it may have gone while the phone slept
+      await NetworkListener();
+      await refresh();
+    });
     return () => {
       stopFocus();
       stopReturn();
