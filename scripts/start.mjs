@@ -9,7 +9,9 @@ const demoPort = await freePort(Number(process.env.DEMO_PORT ?? 4010));
 const appPort = await freePort(Number(process.env.PORT ?? 8081));
 const address = `http://localhost:${appPort}`;
 
-const demo = start(...tool('tsx', 'watch', '--clear-screen=false', 'demo/main.ts', String(demoPort)), {
+// a service that is new has been imported by nothing yet
+const watch = ['watch', '--clear-screen=false', '--include', 'demo/services/**/*.ts'];
+const demo = start(...tool('tsx', ...watch, 'demo/main.ts', String(demoPort)), {
   stdio: ['ignore', 'inherit', 'inherit'],
 });
 const app = start(...tool('expo', 'start', '--port', String(appPort)), {

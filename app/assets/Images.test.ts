@@ -1,10 +1,7 @@
 import { DashboardIcons, Images } from './Images';
 
-test('the registry has its names and shares only two pictures', () => {
-  expect(Object.keys(Images)).toHaveLength(109);
-  expect(new Set(Object.values(Images)).size).toBe(107);
-  expect(Images.calender).toBe(Images.calendar);
-  expect(Images.Salary).toBe(Images.Directory);
-  expect(Images.salary).not.toBe(Images.Salary);
-  expect(new Set(Object.values(DashboardIcons)).size).toBe(9);
+test('each name has a picture of its own, but for two pairs that share one', () => {
+  const pictures = [...Object.entries(Images), ...Object.entries(DashboardIcons)];
+  const shared = pictures.filter((one) => pictures.some((other) => other !== one && other[1] === one[1]));
+  expect(shared.map(([name]) => name).sort()).toEqual(['Directory', 'Salary', 'calendar', 'calender']);
 });

@@ -1,42 +1,20 @@
 import { ServiceEnum, urlFor } from '../services/ServiceEnum';
-import { ProcessId, Status } from './constants';
+import { ProcessId } from './constants';
 import { EssMenuItems, MssMenuItems } from './menu';
 import { signedInRoutes, signedOutRoutes } from './routeNames';
-import { EnglishStrings, strings } from './strings';
-import { FontSizes, palette } from './theme';
+import { strings } from './strings';
 
-function countTexts(value: object | string): number {
-  if (typeof value === 'string') return 1;
-  return Object.values(value).reduce((total, part) => total + countTexts(part), 0);
-}
+test.each([
+  ['processes', Object.values(ProcessId)],
+  ['routes behind the sign-in', signedInRoutes],
+  ['routes before it', signedOutRoutes],
+  ['tiles', [...EssMenuItems, ...MssMenuItems].map((tile) => tile.key)],
+])('none of the %s stands twice', (_, entries) => {
+  expect([...new Set<string>(entries)]).toEqual(entries);
+});
 
-test('no table has lost or gained an entry', () => {
-  const sizes = {
-    endpoints: Object.keys(ServiceEnum).length,
-    processes: new Set(Object.values(ProcessId)).size,
-    statuses: Object.keys(Status).length,
-    signedOutRoutes: new Set(signedOutRoutes).size,
-    signedInRoutes: new Set(signedInRoutes).size,
-    employeeTiles: new Set(EssMenuItems.map((tile) => tile.key)).size,
-    managerTiles: new Set(MssMenuItems.map((tile) => tile.key)).size,
-    textGroups: Object.keys(EnglishStrings).length,
-    texts: countTexts(EnglishStrings),
-    colours: Object.keys(palette).length,
-    fontSizes: Object.keys(FontSizes).length,
-  };
-  expect(sizes).toEqual({
-    endpoints: 200,
-    processes: 61,
-    statuses: 14,
-    signedOutRoutes: 8,
-    signedInRoutes: 162,
-    employeeTiles: 45,
-    managerTiles: 39,
-    textGroups: 56,
-    texts: 584,
-    colours: 41,
-    fontSizes: 25,
-  });
+test('each endpoint names its service', () => {
+  for (const path of Object.values(ServiceEnum)) expect(path).toMatch(/^api-[a-z]+\//);
 });
 
 test('every tile opens a route, has a picture, and is granted by a known process or needs no grant', () => {

@@ -31,6 +31,8 @@ const all =
 
 const dates = { from_date: 'from_date', to_date: 'to_date' };
 
+const requestIdFirst = all({ request_id: 'request_id', ...dates, status_id: 'status_id' });
+
 /** The queries by which the server filters its lists. Each list has its own keys, in its own order. */
 export class FilterQueries extends BaseStore {
   readonly constructFilterUrl = chosen((id, entry) => `${id}=${write(entry)}`);
@@ -71,21 +73,9 @@ export class FilterQueries extends BaseStore {
     ...dates,
     requestfor: 'request_for',
   });
-  readonly constructFilterUrlForGiftNotingDown = all({
-    request_id: 'request_id',
-    ...dates,
-    status_id: 'status_id',
-  });
-  readonly constructFilterUrlForSportsAndCultureActivity = all({
-    request_id: 'request_id',
-    ...dates,
-    status_id: 'status_id',
-  });
-  readonly constructFilterUrlForMovablePropertyConfirmation = all({
-    request_id: 'request_id',
-    ...dates,
-    status_id: 'status_id',
-  });
+  readonly constructFilterUrlForGiftNotingDown = requestIdFirst;
+  readonly constructFilterUrlForSportsAndCultureActivity = requestIdFirst;
+  readonly constructFilterUrlForMovablePropertyConfirmation = requestIdFirst;
   readonly constructFilterUrlForImmovablePropertyConfirmation = all({
     request_id: 'request_id',
     ...dates,

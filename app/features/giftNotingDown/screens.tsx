@@ -45,7 +45,6 @@ export const [GiftNotingDownScreen, GiftNotingDownMssScreen, GiftNotingDownFormS
   workflow: 'giftNotingDown',
   process: ProcessId.giftNotingDown,
   title: GiftNotingDown.title,
-  empty: 'giftNotingDown',
   routes: { own: 'giftNotingDown', form: 'giftNotingDownForm' },
   own: ({ GiftNotingDownStore }) => GiftNotingDownStore.giftNotingDown,
   waiting: ({ GiftNotingDownStore }) => GiftNotingDownStore.giftNotingDownMss,

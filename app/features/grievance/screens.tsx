@@ -21,7 +21,6 @@ export const MyGrievanceScreen = (screen: ScreenProps) => (
     {...screen}
     side="Ess"
     title={Grievance.title}
-    empty="attendanceRegular"
     list={useStores().EmpRelationStore.myGrievanceList}
     form="applyGrievance"
     drawCard={drawCard}

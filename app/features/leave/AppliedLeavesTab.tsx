@@ -16,7 +16,6 @@ export const AppliedLeavesTab = observer(({ navigation }: ScreenProps) => {
         list={list}
         side="Ess"
         title={strings.Common.Leaves}
-        empty="leave"
         drawCard={drawCard}
         navigation={navigation}
       />

@@ -20,7 +20,6 @@ export const LeaveMssScreen = (screen: ScreenProps) => (
     {...screen}
     side="Mss"
     title="Leave Requests"
-    empty="leave"
     list={useStores().LeaveStore.leaveRequests}
     drawCard={drawCard}
   />

@@ -59,7 +59,6 @@ export const [OtherReimbursementScreen, OtherReimbursementMssScreen, OtherReimbu
     workflow: 'otherReimbursement',
     process: ProcessId.otherReimbursement,
     title: Reimbursement.OtherReimbursement.title,
-    empty: 'otherReimbursement',
     routes: { own: 'otherReimbursement', form: 'otherReimbursementForm' },
     own: ({ OtherReimbursementStore }) => OtherReimbursementStore.otherReimbursement,
     waiting: ({ OtherReimbursementStore }) => OtherReimbursementStore.otherReimbursementMss,

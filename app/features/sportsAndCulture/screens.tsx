@@ -46,7 +46,6 @@ export const [
   workflow: 'sportsAndCultureActivity',
   process: ProcessId.sportsAndCultureActivity,
   title: SportsAndCultureActivity.title,
-  empty: 'sportsAndCultureActivity',
   routes: { own: 'sportsAndCultureActivity', form: 'sportsAndCultureActivityForm' },
   own: ({ SportsAndCultureActivityStore }) => SportsAndCultureActivityStore.sportsAndCultureActivity,
   waiting: ({ SportsAndCultureActivityStore }) => SportsAndCultureActivityStore.sportsAndCultureActivityMss,

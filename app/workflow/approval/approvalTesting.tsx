@@ -44,7 +44,7 @@ export async function drawFooter(role: keyof typeof ROLES, approval: ApprovalDes
     can_dispatch: false,
     ...ROLES[role],
   });
-  const footer = { row, approval, workflow: 'gift', process: '172', navigation };
+  const footer = { row, approval, workflow: 'gift', navigation };
   await draw(<ApprovalFooter {...footer} />);
 }
 

@@ -36,8 +36,6 @@ export interface OwnDescription {
   workflow: string;
   /** The title of both lists. */
   title: string;
-  /** The entry of the empty screen. */
-  empty?: string;
   routes: { form: RouteName };
   own(stores: RootStore): RequestList;
   /** Requests are made elsewhere: the list has no "Add request". */
@@ -54,7 +52,7 @@ export interface OwnDescription {
 }
 
 /** What the list of requests that wait for the manager needs. */
-export interface WaitingDescription extends Pick<OwnDescription, 'workflow' | 'title' | 'empty'> {
+export interface WaitingDescription extends Pick<OwnDescription, 'workflow' | 'title'> {
   waiting(stores: RootStore): RequestList;
   card: {
     waiting: CellOf[];

@@ -42,7 +42,6 @@ export function ownScreen(type: OwnDescription) {
       {...screen}
       side="Ess"
       title={type.title}
-      empty={type.empty}
       list={type.own(useStores())}
       form={type.addsNone ? undefined : type.routes.form}
       drawCard={drawCard}
@@ -57,7 +56,6 @@ export function waitingScreen(type: WaitingDescription) {
       {...screen}
       side="Mss"
       title={type.title}
-      empty={type.empty}
       list={type.waiting(useStores())}
       drawCard={drawCard}
     />
@@ -72,7 +70,7 @@ interface CardsProps extends Pick<ScreenProps, 'navigation'> {
   list: RequestList;
   side: 'Ess' | 'Mss';
   title: string;
-  /** The entry of the empty screen. */
+  /** The entry of the empty screen, where it is not the common one. */
   empty?: string;
   drawCard(card: CardProps): ReactElement;
 }

@@ -27,7 +27,7 @@ export type CardDetailItem = Cell &
     | { type: 'paragraph' }
     /** It opens the action history, or does something else; with `false` it is only read. */
     | { type: 'status'; value?: string; onPress?: false | (() => void) }
-    /** `value` is the stored path, `docName` the name of the downloaded file. */
+    /** `value` is the stored path, after which the downloaded file is named, and `docName` what people call it. */
     | { type: 'attachment'; value?: string | null; docName?: string }
     /** The card's buttons; "EDIT" while the employee may still change the request. */
     | { type: 'viewEdit'; access?: string }

@@ -22,23 +22,10 @@ const PLAIN_LISTS = [
   'leaveBalance',
   'myAdvance',
   'documentsLettersAttachments',
-  'attendanceRegular',
-  'attendanceRegularization',
   'policy',
   'myAttendance',
-  'newsPaper',
-  'otherReimbursement',
   'salary',
-  'otaReimbursement',
   'Movable',
-  'movablePropertyConfirmation',
-  'immovablePropertyConfirmation',
-  'nocLeaveCountry',
-  'nocOtherExamination',
-  'nocPassportDependent',
-  'laptopMobileHandsetBuyBack',
-  'giftNotingDown',
-  'sportsAndCultureActivity',
 ];
 
 const ENTRIES = new Map<string, Entry>([

@@ -29,7 +29,6 @@ export const [
   workflow: 'attendanceRegularization',
   process: ProcessId.attendanceRegularization,
   title: AttendanceRegularization.title,
-  empty: 'attendanceRegularization',
   routes: { own: 'attendanceRegularization', form: 'attendanceRegularizationForm' },
   own: ({ AttendanceStore }) => AttendanceStore.attendanceRegularization,
   waiting: ({ AttendanceStore }) => AttendanceStore.attendanceRegularizationMss,

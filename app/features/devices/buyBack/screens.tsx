@@ -65,7 +65,6 @@ export const [
   workflow: 'laptopMobileHandsetBuyBack',
   process: ProcessId.mobileHandsetBuyBack,
   title: texts.title,
-  empty: 'laptopMobileHandsetBuyBack',
   routes: { own: 'laptopMobileHandsetBuyBack', form: 'laptopMobileHandsetBuyBackForm' },
   own: ({ LaptopMobileHandsetBuyBack }) => LaptopMobileHandsetBuyBack.laptopMobileHandsetBuyBack,
   waiting: ({ LaptopMobileHandsetBuyBack }) => LaptopMobileHandsetBuyBack.laptopMobileHandsetBuyBackMss,

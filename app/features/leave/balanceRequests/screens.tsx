@@ -32,7 +32,6 @@ export const [LeaveBalanceNewScreen, LeaveBalanceNewMssScreen, LeaveBalanceNewFo
   workflow: 'leaveBalanceNew',
   process: ProcessId.leaveBalanceNew,
   title: LeaveBalanceNew.title,
-  empty: 'leaveBalanceNew',
   routes: { own: 'leaveBalanceNew', form: 'leaveBalanceNewForm' },
   own: ({ LeaveStore }) => LeaveStore.leaveBalanceNew,
   waiting: ({ LeaveStore }) => LeaveStore.leaveBalanceNewMss,

@@ -38,7 +38,6 @@ export const [NocPassportDependentScreen, NocPassportDependentMssScreen, NocPass
     workflow: 'nocPassportDependent',
     process: ProcessId.nocPassportDependent,
     title: NocPassportDependent.title,
-    empty: 'nocPassportDependent',
     routes: { own: 'nocPassportDependent', form: 'nocPassportDependentForm' },
     own: ({ NocPassportDependentStore }) => NocPassportDependentStore.nocPassportDependent,
     waiting: ({ NocPassportDependentStore }) => NocPassportDependentStore.nocPassportDependentMss,

@@ -36,7 +36,6 @@ export const [NocLeaveCountryScreen, NocLeaveCountryMssScreen, NocLeaveCountryFo
   workflow: 'nocLeaveCountry',
   process: ProcessId.nocLeaveCountry,
   title: NocLeaveCountry.title,
-  empty: 'nocLeaveCountry',
   routes: { own: 'nocLeaveCountry', form: 'nocLeaveCountryForm' },
   own: ({ NocLeaveCountryStore }) => NocLeaveCountryStore.nocLeaveCountry,
   waiting: ({ NocLeaveCountryStore }) => NocLeaveCountryStore.nocLeaveCountryMss,

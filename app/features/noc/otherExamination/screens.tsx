@@ -52,7 +52,6 @@ export const [NocOtherExaminationScreen, NocOtherExaminationMssScreen, NocOtherE
     workflow: 'nocOtherExamination',
     process: ProcessId.nocOtherExamination,
     title: NocOtherExamination.title,
-    empty: 'nocOtherExamination',
     routes: { own: 'nocOtherExamination', form: 'nocOtherExaminationForm' },
     own: ({ NocOtherExaminationStore }) => NocOtherExaminationStore.nocOtherExamination,
     waiting: ({ NocOtherExaminationStore }) => NocOtherExaminationStore.nocOtherExaminationMss,

@@ -29,7 +29,6 @@ export const [
   process: ProcessId.immovablePropertyConfirmation,
   // the title breaks by itself where it has to
   title: ImmovablePropertyConfirmation.title.replace('\n ', ''),
-  empty: 'immovablePropertyConfirmation',
   routes: { own: 'immovablePropertyConfirmation', form: 'immovablePropertyConfirmationForm' },
   own: ({ PropertyStore }) => PropertyStore.immovablePropertyConfirmation,
   addsNone: true,

@@ -33,7 +33,6 @@ export const [
   workflow: 'movablePropertyConfirmation',
   process: ProcessId.movablePropertyConfirmation,
   title: MovablePropertyConfirmation.title,
-  empty: 'movablePropertyConfirmation',
   routes: { own: 'movablePropertyConfirmation', form: 'movablePropertyConfirmationForm' },
   own: ({ PropertyStore }) => PropertyStore.movablePropertyConfirmation,
   addsNone: true,

@@ -129,7 +129,6 @@ export const [NewspaperReimburseScreen, NewspaperReimburseMssScreen, NewspaperRe
     workflow: 'newspaper',
     process: ProcessId.newspaperAllowanceId,
     title,
-    empty: 'newsPaper',
     routes: { own: 'newspaperReimburse', form: 'addExpense' },
     own: ({ ReimbursementStore }) => ReimbursementStore.claimReimburse,
     waiting: ({ ReimbursementStore }) => ReimbursementStore.mssNewspaperReimburse,

@@ -63,7 +63,6 @@ export const [OtaReimbursementScreen, OtaReimbursementMssScreen, OtaReimbursemen
     workflow: 'otaReimbursement',
     process: ProcessId.otaReimbursement,
     title,
-    empty: 'otaReimbursement',
     routes: { own: 'otaReimbursement', form: 'otaReimbursementForm' },
     own: ({ ReimbursementStore }) => ReimbursementStore.otaReimbursement,
     waiting: ({ ReimbursementStore }) => ReimbursementStore.otaReimbursementMss,

@@ -46,7 +46,6 @@ export const [TravelReimburseScreen, TravelReimburseMssScreen, TravelReimburseFo
   workflow: 'travel',
   process: ProcessId.travelCard,
   title: TravelReimburse.title,
-  empty: 'newsPaper',
   routes: { own: 'travelReimburse', form: 'TravelForm' },
   own: ({ ReimbursementStore }) => ReimbursementStore.travelReimburseEss,
   waiting: ({ ReimbursementStore }) => ReimbursementStore.travelReimburseMss,
