@@ -140,7 +140,18 @@ const anew = {
   attachment: { uri: 'file:///order.pdf', name: 'order.pdf', type: 'application/pdf' },
 };
 
-test('every request that may be changed can be sent again as it is stored', async () => {
+/** Where two records of a request differ. Its documents may be stored anew, and days and numbers written otherwise. */
+function changesIn(before: unknown, after: unknown, place = ''): string[] {
+  if (/document|dossier|server_name|remarks|request_id/.test(place)) return [];
+  if (typeof before === 'object' && before)
+    return Object.entries(before).flatMap(([key, value]) =>
+      changesIn(value, Object(after)[key], `${place} ${key}`),
+    );
+  const isSame = [String, Number, toDay].some((read) => !!read(before) && read(before) === read(after));
+  return isSame || before === after ? [] : [`${place}: ${before}, then ${after}`];
+}
+
+test('every request that may be changed can be sent again as it is stored, which changes nothing', async () => {
   const features = join(__dirname, '../app/features');
   for (const file of readdirSync(features, { recursive: true, encoding: 'utf8' }))
     if (/\bscreens\.tsx$/.test(file)) require(join(features, file));
@@ -151,17 +162,21 @@ test('every request that may be changed can be sent again as it is stored', asyn
     .spyOn(stores.GlobalStore, 'uploadDocumentData')
     .mockResolvedValue({ success: true, response: [stored] });
 
-  const refused: string[] = [];
+  const wrong: string[] = [];
   for (const { title, own, form, card } of mockForms) {
     const list = own(stores);
     await list.open();
     for (const row of list.rows.filter(card?.canEdit ?? inStatus(StatusId.reverted))) {
+      await list.loadDetails(row);
+      const { details } = row;
       const model = new form.Model(stores);
       await model.open('edit', row);
       if (model.problem('edit') !== undefined) Object.assign(model, anew);
       const result = await model.save('edit');
-      if (!result.status) refused.push(`${title} ${row.uniqueId}: ${result.message}`);
+      if (!result.status) wrong.push(`${title} ${row.uniqueId}: ${result.message}`);
+      await list.loadDetails(row);
+      wrong.push(...changesIn(details, row.details).map((change) => `${title} ${row.uniqueId}${change}`));
     }
   }
-  expect(refused).toEqual([]);
+  expect(wrong).toEqual([]);
 }, 120_000);

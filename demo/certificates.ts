@@ -1,6 +1,15 @@
 import type { Fields } from './answers';
 import { isoDate } from './dates';
-import { addressesOf, countries, described, type Employee, entry, fatherOf, papersOf } from './people';
+import {
+  addressesOf,
+  countries,
+  described,
+  type Employee,
+  entry,
+  fatherOf,
+  papersOf,
+  presentAddressOf,
+} from './people';
 
 /* What the services for no-objection certificates share. */
 
@@ -44,11 +53,7 @@ export function applicant(employee: Employee) {
     father_name: fatherOf(employee),
     dob: employee.dob,
     doj: employee.joined,
-    present_address: [
-      address.present_addr_line1,
-      address.present_addr_line2,
-      address.present_addr_line3,
-    ].join(', '),
+    present_address: presentAddressOf(employee),
     permanent_address: [address.perm_addr_line1, address.perm_addr_line2, address.perm_addr_line3].join(', '),
     passport_no: papersOf(employee).passport_number,
   };

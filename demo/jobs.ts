@@ -80,6 +80,8 @@ export const newId = () => {
 
 export const statusName = ({ statusId }: Job) => Status[statusId] ?? '';
 export const holderOf = ({ route, place }: Job): Turn | undefined => route[place];
+/** Still waits for a decision or for its employee. */
+export const isOpen = ({ place, route }: Job) => place < route.length;
 export const isApproved = ({ statusId }: Job) => statusId === StatusId.approved;
 const isReverted = ({ statusId }: Job) => statusId === StatusId.reverted;
 export const isDraft = ({ statusId }: Job) => statusId === StatusId.draft;

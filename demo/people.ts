@@ -282,6 +282,7 @@ export const passportTypes = ['New Passport', 'Renewal'];
 
 /** The numbers under which others know an employee. */
 export const papersOf = ({ master }: Employee) => ({
+  cpf_number: `CPF${master}`,
   pan_no: `ABCPK${master}F`,
   aadhar_no: `4821 7730 ${master}`,
   uan: `10094418${master}`,
@@ -297,6 +298,11 @@ export const addressesOf = ({ master, office, homeState }: Employee) => ({
   perm_addr_line2: 'Civil Lines',
   perm_addr_line3: homeState.cities[0],
 });
+
+export function presentAddressOf(employee: Employee): string {
+  const { present_addr_line1, present_addr_line2, present_addr_line3 } = addressesOf(employee);
+  return [present_addr_line1, present_addr_line2, present_addr_line3].join(', ');
+}
 
 export const fatherOf = ({ name }: Employee) => `RAM ${name.split(' ').at(-1)}`;
 

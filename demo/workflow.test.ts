@@ -2,8 +2,9 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it } from '@jest/globals';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { type Demo, startDemo } from './client';
-import { type Employee, findEmployee, signIns } from './people';
-import { defineRequests } from './workflow';
+import { isoDate } from './dates';
+import { type Employee, fatherOf, findEmployee, papersOf, people, signIns } from './people';
+import { allRequests, defineRequests } from './workflow';
 
 const approved: string[] = [];
 const loans = defineRequests<{ amount: number }>({
@@ -193,5 +194,28 @@ it('has sample requests at every stage, for each manager', () => {
   const managers = [signIns.manager, signIns.reviewer].map(({ id }) => person(id));
   expect(managers.map((manager) => letters.waitingFor(manager).length)).toEqual([2, 1]);
   const approvals = letters.forManager(person(signIns.manager.id), { status: '4' });
-  expect(approvals.map(({ steps }) => steps.length)).toEqual([4]);
+  expect(approvals.map(({ steps }) => steps.length)).toEqual([4, 4]);
+});
+
+it('has samples that tell of the employee who made them', () => {
+  const wrong = people.now.flatMap((employee) => {
+    const { cpf_number } = papersOf(employee);
+    const own: Record<string, unknown> = {
+      cpf_number,
+      cpf_no: cpf_number,
+      dob: employee.dob,
+      father_name: fatherOf(employee),
+      present_pay: employee.basic,
+    };
+    return allRequests()
+      .flatMap((requests) => requests.of(employee))
+      .flatMap(({ uniqueId, data }) =>
+        Object.entries(Object(data))
+          .filter(
+            ([key, value]) => key in own && (key === 'dob' ? isoDate(String(value)) : value) !== own[key],
+          )
+          .map(([key, value]) => `${uniqueId} of ${employee.name}: ${key} ${value}`),
+      );
+  });
+  expect(wrong).toEqual([]);
 });

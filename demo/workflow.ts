@@ -51,6 +51,8 @@ interface Definition<D> {
   changeableIn?: number[];
   /** What the requests hold that are there from the start, at different stages of their lives. */
   samples?: D[];
+  /** What such a request tells of the employee who made it. */
+  particulars?(employee: Employee): Partial<D>;
   /** Those stages, one for each sample, where a feature needs its own. */
   lives?: SampleLife[];
   onApproved?(job: Job<D>): void;
@@ -68,7 +70,7 @@ export interface SampleLife {
   by: string;
   /** Days since the request was made. */
   age: number;
-  /** Hands that have passed it on. */
+  /** Hands that have passed it on. A dispatcher and whoever is named by one count as a single hand. */
   passed: number;
   isReverted?: boolean;
   isDraft?: boolean;
@@ -254,11 +256,13 @@ export class Requests<D = unknown> {
   }
 
   private samples(lives: SampleLife[]): Job<D>[] {
-    const { samples = [] } = this.definition;
+    const { samples = [], particulars } = this.definition;
     return lives.flatMap((life, index) => {
       const employee = findEmployee(life.by);
       const data = samples[index % samples.length];
-      return employee && data ? [this.sample(life, employee, structuredClone(data))] : [];
+      return employee && data
+        ? [this.sample(life, employee, { ...structuredClone(data), ...particulars?.(employee) })]
+        : [];
     });
   }
 
@@ -271,9 +275,10 @@ export class Requests<D = unknown> {
       return job;
     }
     send(job, this.route);
-    for (let turn = holderOf(job), left = passed; turn && left > 0; turn = holderOf(job), left -= 1) {
+    for (let turn = holderOf(job), left = passed; turn && left > 0; turn = holderOf(job)) {
       const next = findEmployee('100105');
       decide(job, turn.employee, onward[turn.right], { comments: 'Found in order', next });
+      if (turn.right !== 'DISPATCH') left -= 1;
     }
     const turn = holderOf(job);
     if (isReverted && turn)

@@ -12,6 +12,7 @@ import {
   OTP,
   officeTypes,
   PASSWORD,
+  papersOf,
   people,
   signIns,
 } from '../people';
@@ -61,7 +62,7 @@ const userDetails = (person: Employee) => ({
   category_id: 1,
   category_title: 'General',
   basic: person.basic,
-  cpf_number: `CPF${person.master}`,
+  cpf_number: papersOf(person).cpf_number,
   pres_city_name: person.office.city,
   pres_district_name: person.office.city,
   pres_state_name: person.office.state,

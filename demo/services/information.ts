@@ -3,9 +3,11 @@ import { ServiceEnum } from '../../app/services/ServiceEnum';
 import { ok, refuse, type Service } from '../answers';
 import { holidaysOf } from '../calendar';
 import { expect } from '../expect';
-import type { Employee } from '../people';
+import { DEARNESS_ALLOWANCE, type Employee } from '../people';
 import { day, now } from '../state';
 import { allRequests, requestsOf } from '../workflow';
+import { freeDays } from './requests/leave/leaves';
+import { EARNED } from './requests/leave/rules';
 import { attendanceOn } from './requests/regularization';
 
 const thisYear = () => now().year();
@@ -126,10 +128,10 @@ export const service: Service = {
       }),
     [`GET ${ServiceEnum.GetRetirementBenefit}`]: ({ employee, query }) => {
       const { separation_date } = expect(query, { separation_date: 'YYYY-MM-DD' });
+      const dayOfPay = (employee.basic + DEARNESS_ALLOWANCE) / 30;
+      const total_earned_leave = Math.round(freeDays(employee, EARNED) * dayOfPay);
       const served = Number(separation_date.slice(0, 4)) - Number(employee.joined.slice(0, 4));
-      return ok([
-        { gratuity_amount: Math.round((employee.basic * 15 * served) / 26), total_earned_leave: served * 12 },
-      ]);
+      return ok([{ gratuity_amount: Math.round((employee.basic * 15 * served) / 26), total_earned_leave }]);
     },
   },
 };

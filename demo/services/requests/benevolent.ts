@@ -2,6 +2,7 @@ import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Service } from '../../answers';
 import type { Stored } from '../../expect';
+import { papersOf } from '../../people';
 import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
@@ -37,7 +38,6 @@ const sample = (
   advance_amount,
   no_of_instalments: '12',
   remark,
-  cpf_no: 'CPF/5001',
   document_name: 'estimate.pdf',
   document_path: 'samples/estimate.pdf',
 });
@@ -47,6 +47,7 @@ const requests = defineRequests<Stored<typeof body>>({
   name: 'Benevolent Fund',
   prefix: 'BF',
   route: ['REVIEW', 'DISPATCH', 'APPROVE'],
+  particulars: (employee) => ({ cpf_no: papersOf(employee).cpf_number }),
   samples: [
     {
       ...sample(1, '60000', 'Surgery of my father'),

@@ -3,16 +3,13 @@ import { ok, Refusal, type Service } from '../../answers';
 import { expect } from '../../expect';
 import type { Job } from '../../jobs';
 import { leaveTypes } from '../../leaveTypes';
-import { cadres, type Employee, entry } from '../../people';
+import { cadres, entry } from '../../people';
 import { flaggedRow } from '../../workflow';
 import { encashments } from './leave/encashments';
-import { balancesOf } from './leave/leaves';
+import { freeDays } from './leave/leaves';
 
 /** Earned and half pay leave. */
 const encashable = [2, 3];
-
-const balanceOf = (employee: Employee, type: unknown) =>
-  balancesOf(employee).find((balance) => balance.type.id === Number(type))?.balance ?? 0;
 
 const typeName = (job: Job<{ leave_type_id: string | number }>) =>
   entry(leaveTypes, Number(job.data.leave_type_id)).name;
@@ -29,13 +26,13 @@ export const service: Service = {
         list: encashable.map((id) => ({
           leave_type_id: id,
           leave_type_title: entry(leaveTypes, id).name,
-          balance: balanceOf(employee, id),
+          balance: freeDays(employee, id),
         })),
       }),
 
     [`POST ${ServiceEnum.LeaveEncashment}`]: ({ employee, body }) => {
       const form = expect(body, { leave_type_id: encashable, number_of_leaves: 'number?', remarks: 'text' });
-      const before_balance = balanceOf(employee, form.leave_type_id);
+      const before_balance = freeDays(employee, form.leave_type_id);
       const { number_of_leaves = '' } = form;
       const days = Number(number_of_leaves);
       if (!Number.isInteger(days) || days < 1) refuseDays('Enter the number of leaves to be encashed.');
@@ -52,7 +49,7 @@ export const service: Service = {
         id: job.id,
         leave_encashment_uniq_id: job.uniqueId,
         leave_encashed: number_of_leaves,
-        balance: balanceOf(job.employee, data.leave_type_id),
+        balance: freeDays(job.employee, Number(data.leave_type_id)),
         before_balance,
         after_balance: before_balance - Number(number_of_leaves),
       });

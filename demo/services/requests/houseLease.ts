@@ -3,10 +3,10 @@ import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import type { Service } from '../../answers';
 import { slashedDate } from '../../dates';
 import type { Stored } from '../../expect';
-import { entry, officeTypes } from '../../people';
+import { entry, officeTypes, presentAddressOf } from '../../people';
 import { usualRoutes } from '../../requestRoutes';
 import { day } from '../../state';
-import { defineRequests, type SampleLife } from '../../workflow';
+import { defineRequests } from '../../workflow';
 
 const body = {
   office_id: 'number',
@@ -96,13 +96,11 @@ const sample = (): Stored<typeof body> => ({
   req_lease_amount: '18000',
   lease_start_date: slashedDate(day(20)),
   lease_end_date: slashedDate(day(385)),
-  dob: '14/08/1990',
   posting: 'Head Office, New Delhi',
   premises: 'Second floor with balcony',
   unit_type: 'Flat',
   plinth_arear: '950',
   hba_value: '0',
-  address: '12 Lake View Apartments,Station Road,New Delhi',
   accomd_desc: 'Two rooms, kitchen and bath',
   process_status_id: '2',
   lease_document_name: 'deed.pdf',
@@ -111,19 +109,12 @@ const sample = (): Stored<typeof body> => ({
   pan_document_path: 'samples/pan.pdf',
 });
 
-const lives: SampleLife[] = [
-  { by: '100101', age: 40, passed: Number.POSITIVE_INFINITY },
-  { by: '100101', age: 12, passed: 0, isReverted: true },
-  { by: '100110', age: 9, passed: 0 },
-  { by: '100112', age: 5, passed: 2 },
-];
-
 const leases = defineRequests<Stored<typeof body>>({
   process: ProcessId.houseOnLease,
   name: 'House On Lease',
   prefix: 'HL',
   changeableIn: [StatusId.rejected],
-  lives,
+  particulars: (employee) => ({ dob: slashedDate(employee.dob), address: presentAddressOf(employee) }),
   get samples() {
     return [sample()];
   },

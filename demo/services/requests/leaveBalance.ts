@@ -7,6 +7,7 @@ import { leaveTypes } from '../../leaveTypes';
 import { entry } from '../../people';
 import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
+import { credit } from './leave/leaves';
 
 const body = {
   leave_type_id: leaveTypes.map(({ id }) => id),
@@ -35,6 +36,8 @@ const balanceRequests = defineRequests<BalanceRequest>({
     sample(1, '4', 'Casual leave was not credited in January'),
     { ...sample(3, '8', 'Half pay leave was deducted twice'), ...proof },
   ],
+  onApproved: ({ employee, data }) =>
+    credit(employee, Number(data.leave_type_id), Number(data.approved_no_of_days ?? data.no_of_days)),
 });
 
 const leaveName = ({ data }: Job<BalanceRequest>) => entry(leaveTypes, Number(data.leave_type_id)).name;

@@ -4,7 +4,7 @@ import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { type Fields, refuseField, type Service } from '../../answers';
 import { expect, type Shape, type Stored } from '../../expect';
 import { isMarried, relationships } from '../../family';
-import { described, type Employee } from '../../people';
+import { described, type Employee, papersOf, presentAddressOf } from '../../people';
 import { settles, usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
@@ -104,6 +104,7 @@ const claims = defineRequests<Stored<typeof body>>({
   name: 'Medical Allowance',
   prefix: 'MA',
   hasDrafts: true,
+  particulars: (employee) => ({ actual_residential_address_in: presentAddressOf(employee) }),
   samples: [
     {
       medical_attendance_detail: {
@@ -127,7 +128,6 @@ const claims = defineRequests<Stored<typeof body>>({
       da_in: '14600',
       hra_in: '12000',
       cca_in: '2500',
-      actual_residential_address_in: '18 Lake View Apartments, New Delhi',
       patient_name_in: 'SAVITRI',
       relationship_in: 4,
       patient_age_in: '64',
@@ -156,7 +156,7 @@ const recordOf = (data: Stored<typeof body>, employee: Employee) => {
   const memos = ['pathology_cash', 'radiology_cash', 'medicine_cash', 'form_a_cash', 'form_b_cash'];
   return {
     ...described(employee),
-    cpf_number: `CPF${employee.master}`,
+    cpf_number: papersOf(employee).cpf_number,
     marital_status: isMarried(employee) ? 'Married' : 'Single',
     basic_pay: employee.basic,
     ...Object.fromEntries(

@@ -18,7 +18,8 @@ const lives: SampleLife[] = [
   ...Array.from({ length: 14 }, (_, index) => ({
     by: ['100110', '100111', '100112', signIns.noMpin.id, signIns.employee.id][index % 5] ?? '',
     age: 28 - 2 * index,
-    passed: 0,
+    // one for each manager, the others for the first
+    passed: index < 3 ? index : 0,
   })),
 ];
 

@@ -4,7 +4,7 @@ import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, refuse, refuseField, type Service, type SignedCall } from '../../answers';
 import { isoDate } from '../../dates';
 import { expect, type Stored } from '../../expect';
-import { DEARNESS_ALLOWANCE, described, type Employee, findByMaster } from '../../people';
+import { DEARNESS_ALLOWANCE, described, type Employee, findByMaster, papersOf } from '../../people';
 import { settles, usualRoutes } from '../../requestRoutes';
 import { day } from '../../state';
 import { defineRequests } from '../../workflow';
@@ -37,9 +37,10 @@ const readDays = (rows: object = {}) =>
     return { ...claimed, key, ota_date: isoDate(claimed.ota_date) };
   });
 
+/** The minutes of a time like 02.30, which may come back as 2.3. */
 const minutes = (time: string) => {
-  const [hour, minute] = time.split('.').map(Number);
-  return (hour ?? 0) * 60 + (minute ?? 0);
+  const [hour, minute = ''] = time.split('.');
+  return Number(hour) * 60 + Number(minute.padEnd(2, '0'));
 };
 
 /** The Saturday so many weeks ago. */
@@ -59,15 +60,14 @@ const claims = defineRequests<Stored<typeof body>>({
   process: ProcessId.otaReimbursement,
   name: 'OTA Reimbursement',
   prefix: 'OT',
+  particulars: (employee) => ({ cpf_number: papersOf(employee).cpf_number }),
   samples: [
     {
-      cpf_number: 'CPF5001',
       ota_detail: { 1: worked(saturday(7), '04.30', '1485.00') },
       ref_document: 'samples/order.pdf',
       reference_doc_name: 'order.pdf',
     },
     {
-      cpf_number: 'CPF5001',
       ota_detail: { 1: worked(saturday(5), '02.30', '825.00'), 2: worked(saturday(6), '04.00', '1320.00') },
     },
   ],
@@ -93,7 +93,7 @@ function asClaim({ body, employee, params, ...call }: SignedCall): SignedCall {
     const { totalHoursMinute: time = '' } = workedOn(isoDate(claimed.ota_date));
     return { ...claimed, ota_actual_hour_minute: time, ota_actual_hour: time.replace(':', '.') };
   });
-  const claim = { cpf_number: `CPF${employee.master}`, ota_detail: { ...days }, ...params };
+  const claim = { cpf_number: papersOf(employee).cpf_number, ota_detail: { ...days }, ...params };
   return { ...call, employee, params, body: claim };
 }
 
@@ -153,15 +153,15 @@ export const service: Service = {
     // spelled so
     [`PUT ${ServiceEnum.otaReimbursement}/reviwer/:id`]: settles(claims, {
       ...granted,
-      entries_made: ['true', 'false'],
-      period_checked: ['true', 'false'],
-      actual_earned: ['true', 'false'],
+      entries_made: [true, false],
+      period_checked: [true, false],
+      actual_earned: [true, false],
     }),
     [`PUT ${ServiceEnum.otaReimbursement}/approver/:id`]: settles(claims, {
       ...granted,
-      is_rate_correct: ['true', 'false'],
-      is_incometax_applied: ['true', 'false'],
-      checked_payment: ['true'],
+      is_rate_correct: [true, false],
+      is_incometax_applied: [true, false],
+      checked_payment: [true],
     }),
     [`DELETE ${ServiceEnum.otaRequestDetailDelete}/:id`]: ({ employee, params }) => {
       const job = claims.open(Math.floor(Number(params.id) / 100), employee);

@@ -3,6 +3,7 @@ import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { type Fields, ok, type Routes, type Service } from '../../answers';
 import { expect, type Stored } from '../../expect';
 import { isApproved, type Job, ownAccess } from '../../jobs';
+import type { Employee } from '../../people';
 import { usualRoutes } from '../../requestRoutes';
 import { defineRequests, type Requests } from '../../workflow';
 
@@ -118,9 +119,6 @@ const paper = { document_name: 'papers.pdf', document_server_name: '', document_
 
 const scooter = {
   ...paper,
-  designation_name: 'Manager',
-  pay_scale: '40000 - 140000',
-  present_pay: 40000,
   purpose: 'Intimation of a purchase',
   is_acquired: 'Acquired',
   Probable_disposal_date: 'In the course of the month',
@@ -138,9 +136,6 @@ const scooter = {
 
 const flat = {
   ...paper,
-  designation_name: 'Manager',
-  pay_scale: '40000 - 140000',
-  present_pay: 40000,
   purpose: 'Prior intimation of a purchase',
   is_acquired: 'Acquired',
   probate_date: '2027-02-01',
@@ -179,10 +174,17 @@ const stored = (name: string, { document_name, document_path, document_server_na
   [`declare_${name}_dossier_server_name`]: document_server_name,
 });
 
+const particulars = ({ designation, grade, basic }: Employee) => ({
+  designation_name: designation.name,
+  pay_scale: `${grade.from} - ${grade.to}`,
+  present_pay: basic,
+});
+
 const movables = defineRequests<Stored<typeof movableReturn>>({
   process: ProcessId.movableProperty,
   name: 'Movable Property',
   prefix: 'MP',
+  particulars,
   samples: [{ ...scooter, declare_1: 1 }, jewellery],
 });
 
@@ -190,6 +192,7 @@ const immovables = defineRequests<Stored<typeof immovableReturn>>({
   process: ProcessId.immovableProperty,
   name: 'Immovable Property',
   prefix: 'IP',
+  particulars,
   samples: [flat, { ...field, hold_type_id: '2', hold_type_comment: 'Shared by the village' }],
 });
 
@@ -197,6 +200,7 @@ const movableConfirmations = defineRequests<Stored<typeof movableConfirmation>>(
   process: ProcessId.movablePropertyConfirmation,
   name: 'Movable Property Confirmation',
   prefix: 'MC',
+  particulars,
   samples: [scooter, jewellery].map((answers) => ({ ...answers, movable_uniq_id: 'MP-900' })),
 });
 
@@ -204,6 +208,7 @@ const immovableConfirmations = defineRequests<Stored<typeof immovableConfirmatio
   process: ProcessId.immovablePropertyConfirmation,
   name: 'Immovable Property Confirmation',
   prefix: 'IC',
+  particulars,
   samples: [flat, field].map((answers) => ({ ...answers, declare_immovable_uniq_id: 'IP-900' })),
 });
 

@@ -2,7 +2,7 @@ import { ProcessId } from '../../../app/core/constants';
 import { ServiceEnum } from '../../../app/services/ServiceEnum';
 import { ok, type Service } from '../../answers';
 import { expect, type Stored } from '../../expect';
-import { papersOf } from '../../people';
+import { fatherOf, papersOf } from '../../people';
 import { usualRoutes } from '../../requestRoutes';
 import { defineRequests } from '../../workflow';
 
@@ -40,7 +40,6 @@ const body = {
 const sample: Stored<typeof body> = {
   is_tenure: '0',
   claim_type_id: '2',
-  father_name: 'OM PRAKASH',
   purpose_cpf_withdraw_id: '3',
   amount: '250000',
   temp_advance: '1',
@@ -56,6 +55,7 @@ const claims = defineRequests<Stored<typeof body>>({
   processOf: ({ is_tenure }) => (is_tenure === '0' ? ProcessId.cpfClaim : ProcessId.statusCPF),
   name: 'CPF Claim',
   prefix: 'PF',
+  particulars: (employee) => ({ father_name: fatherOf(employee) }),
   samples: [
     sample,
     { ...sample, purpose_cpf_withdraw_id: '2', amount: '400000' },
@@ -103,7 +103,7 @@ export const service: Service = {
         filter: { process_status_id: 'number?', from_date: 'DD/MM/YYYY?', to_date: 'DD/MM/YYYY?' },
         names: { uniqueId: 'cpf_settlement_uniq_id', employee_id: 'emp_number' },
         more: ({ data, employee }) => ({
-          cpf: `CPF${employee.master}`,
+          cpf: papersOf(employee).cpf_number,
           basic_pay: employee.basic,
           designation_posting: `${employee.designation.name} & ${employee.office.name}`,
           is_tenure: data.is_tenure,

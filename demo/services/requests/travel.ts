@@ -201,7 +201,6 @@ const claims = defineRequests<Stored<typeof body>>({
       ],
     }),
     sample('3', {
-      one_month_basic_pay: '40000',
       transport_details: [
         {
           id: '0',

@@ -1,9 +1,9 @@
 import { type Fields, refuseField } from '../../../answers';
 import { dashedDate } from '../../../dates';
 import { expect } from '../../../expect';
-import { isApproved } from '../../../jobs';
+import { isApproved, isOpen } from '../../../jobs';
 import type { Employee } from '../../../people';
-import { balancesOf, costOfType, isOpen, type LeaveJob, leaves } from './leaves';
+import { freeDays, type LeaveJob, leaves } from './leaves';
 import { CASUAL, costOf, durationOf, type Leave, MEDICAL, masterId, reasons, terms, typeOf } from './rules';
 
 export const masterIds = terms.map(({ type }) => masterId(type));
@@ -63,8 +63,7 @@ export function readLeave(body: Fields, employee: Employee, stored?: LeaveJob): 
     );
   }
 
-  const balance = balancesOf(employee).find((candidate) => candidate.type === type)?.balance ?? 0;
-  const free = balance - costOfType(type.id, others.filter(isOpen));
+  const free = freeDays(employee, type.id, stored);
   if (costOf(leave) > free)
     refuseField('leave_master_id', 'balance', `You can still apply for ${free} days of ${type.name}.`);
   return leave;

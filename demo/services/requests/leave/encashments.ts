@@ -1,7 +1,8 @@
 import { ProcessId } from '../../../../app/core/constants';
-import { isApproved } from '../../../jobs';
+import type { Job } from '../../../jobs';
 import type { Employee } from '../../../people';
 import { defineRequests } from '../../../workflow';
+import { EARNED } from './rules';
 
 interface Encashment {
   leave_type_id: string | number;
@@ -11,8 +12,6 @@ interface Encashment {
   before_balance: number;
   withdraw_remark?: string;
 }
-
-const EARNED = 2;
 
 const sample = (number_of_leaves: number, before_balance: number, remarks: string): Encashment => ({
   leave_type_id: EARNED,
@@ -28,14 +27,17 @@ export const encashments = defineRequests<Encashment>({
   prefix: 'LE',
   samples: [
     sample(5, 32, 'School fees of the new term'),
-    sample(3, 27, 'Repair of the roof'),
+    sample(3, 23, 'Repair of the roof'),
     sample(10, 45, 'Wedding in the family'),
     sample(7, 45, 'Medical treatment of my father'),
+    sample(4, 45, 'Fees of my examination'),
+    sample(6, 45, 'A new cooker'),
   ],
 });
 
-export const encashedDays = (employee: Employee, type: number): number =>
+/** The days of a type in those of an employee's encashments that are meant. */
+export const encashedDays = (employee: Employee, type: number, isMeant: (job: Job) => boolean): number =>
   encashments
     .of(employee)
-    .filter((job) => isApproved(job) && Number(job.data.leave_type_id) === type)
+    .filter((job) => isMeant(job) && Number(job.data.leave_type_id) === type)
     .reduce((days, { data }) => days + Number(data.number_of_leaves), 0);

@@ -33,6 +33,7 @@ export const terms = [
 ];
 
 export const CASUAL = 1;
+export const EARNED = 2;
 export const MEDICAL = 3;
 export const PATERNITY = 5;
 

@@ -1,4 +1,4 @@
-import { signIns } from '../../../people';
+import { findEmployee, signIns } from '../../../people';
 import type { SampleLife } from '../../../workflow';
 import { type Leave, MEDICAL, masterId, workdays } from './rules';
 
@@ -47,7 +47,7 @@ export const sampleLeaves = (): Leave[] =>
     session_id: '0',
     reason_id: 1 + reason,
     address: '14 Lodhi Road, New Delhi',
-    contact_details: '9810412233',
+    contact_details: findEmployee(by)?.mobile ?? '',
     is_outstation_leave: '0',
     responsible_employee_codes: [by === signIns.noMpin.id ? asha : signIns.noMpin.id],
     ...(type === MEDICAL && { is_medical: 0 }),
