@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Locator, Page } from 'playwright-core';
 import { ProcessId } from '../app/core/constants';
+import { ServiceEnum } from '../app/services/ServiceEnum';
 import { signIns } from '../demo/people';
 import { day } from '../demo/state';
 import {
@@ -16,6 +17,7 @@ import {
   openWaiting,
   pdf,
   phoneOf,
+  post,
   press,
   readDocument,
   review,
@@ -100,6 +102,32 @@ test('a travel claim is kept as a draft, completed, settled and approved', async
   await decide(manager, card, 'Review');
   await review(app, ProcessId.travelCard, id, signIns.reviewer);
   expect(await readDocument(page, await openCard(page, id))).toContain('bills.pdf');
+});
+
+test('thirty hours of overtime are granted in full by all three managers', async () => {
+  const sunday = (weeks: number) => dayjs(day()).day(0).subtract(weeks, 'week').format('DD/MM/YYYY');
+  const worked = { ota_actual_hour_minute: '04:30', ota_actual_hour: '04.30', ota_rate_per_hour: '330.0' };
+  const hours = ['04.30', '04.30', '04.30', '04.30', '04.30', '04.30', '03.00'];
+  const days = hours.map((ota_hour, index) => [
+    index + 1,
+    { ...worked, ota_hour, ota_date: sunday(index + 1), ota_amount: '1485' },
+  ]);
+  const claim = { cpf_number: 'CPF5001', ota_detail: Object.fromEntries(days) };
+  await post(app, signIns.employee, ServiceEnum.OtaRequest, claim);
+
+  for (const [who, decision] of [
+    [signIns.manager, 'Review'],
+    [signIns.reviewer, 'Review'],
+    [signIns.approver, 'Approve'],
+  ] as const) {
+    const page = await phoneOf(app, who);
+    await openWaiting(page, 'OTA Reimburse');
+    const card = await openCard(page, await newestId(page));
+    await type(card, 'Hours Of OTA (HH:SS)', '30:00');
+    await card.getByText('OTA Amount 9900.00').waitFor();
+    await decide(page, card, decision);
+    await page.context().close();
+  }
 });
 
 test('overtime is claimed once, and a newspaper claim is sanctioned up to its total', async () => {
