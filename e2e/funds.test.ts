@@ -4,6 +4,7 @@ import { ServiceEnum } from '../app/services/ServiceEnum';
 import { findEmployee, signIns } from '../demo/people';
 import { day } from '../demo/state';
 import {
+  answered,
   attach,
   choose,
   chooseDay,
@@ -136,6 +137,21 @@ test('a claim on the provident fund is changed to three months of pay, and its c
   await idle(desk);
   const reviewed = await openCard(desk, id);
   await reviewed.getByRole('group', { name: 'Any Caste Dispute' }).getByText('Yes').waitFor();
+});
+
+test('a claim on tenure is decided under its own process, also after its list has come again', async () => {
+  const { data } = await (await app.demo.signIn(signIns.manager.id)).get(`${ServiceEnum.CpfDetails}?draw=`);
+  const rows: Record<string, string>[] = Object(data).List;
+  const { cpf_settlement_uniq_id: id = '' } =
+    rows.find(({ is_tenure, access }) => is_tenure === '1' && access === 'REVIEW') ?? {};
+  const desk = await phoneOf(app, signIns.manager);
+  await openWaiting(desk, PROVIDENT);
+  const card = await openCard(desk, id);
+  await press(desk, 'Filter');
+  await choose(desk, 'Status', 'Pending Review');
+  await answered(desk, /process_status_id=2/, () => press(desk, 'Apply Filter'));
+  await decide(desk, card, 'Review');
+  expect((await app.demo.sent(ServiceEnum.ReviewLeave)).at(-1)).toMatchObject({ process_id: '678' });
 });
 
 test('a change of the profile that needs a proof is not sent without it', async () => {
