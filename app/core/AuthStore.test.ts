@@ -1,3 +1,5 @@
+import { File, Paths } from 'expo-file-system';
+import { pickDocument, pickImage } from '../platform/files';
 import { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import type { AuthStore } from './AuthStore';
@@ -6,6 +8,15 @@ import { EssMenuItems, MssMenuItems } from './menu';
 import { addPrefix, Storage } from './Storage';
 
 jest.mock('../platform/secureStorage', () => jest.requireActual('../platform/secureStorage.web'));
+
+/** Pickers leave a copy of what was picked on the phone. */
+const mockPick = async (name: string) => {
+  const copy = new File(Paths.cache, name);
+  copy.write('%PDF');
+  return { assets: [{ uri: copy.uri, name }] };
+};
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: () => mockPick('bill.pdf') }));
+jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: () => mockPick('photo.jpg') }));
 
 const user = {
   employee_name: 'ASHA VERMA',
@@ -202,6 +213,14 @@ describe('logging out', () => {
     expect(stores.Corehr.employeList).toEqual([]);
   });
 
+  test('leaves no picked document on the phone', async () => {
+    await pickDocument([]);
+    await pickImage('gallery');
+    expect(Paths.cache.list()).not.toEqual([]);
+    await session.logout();
+    expect(Paths.cache.list()).toEqual([]);
+  });
+
   test('breaks off transfers, and leaves a photo that still comes to nobody', async () => {
     const endTransfers = jest.spyOn(NetworkOps, 'endTransfers');
     let arrive = (_photo: { success: boolean; data: string }) => {};
@@ -329,6 +348,38 @@ test('notifications: pages are appended, an empty one is the last, and a failed 
 
 describe('the record of the employee', () => {
   const details = { ...user, employee_master_id: 7, division_name: 'Accounts' };
+
+  test('has each particular in its own place', async () => {
+    answers['user-details'] = {
+      ...details,
+      designation_name: 'Manager',
+      designation_id: 35,
+      division_id: 21,
+      office_name: 'New Delhi',
+      office_id: 11,
+      category_title: 'Class I',
+      category_id: 4,
+      section_name: 'Pay',
+      section_id: 211,
+      present_addr_line1: '12 Lake View',
+      perm_addr_line1: '7 Park Street',
+    };
+    await session.getUserDetails();
+    expect(session).toMatchObject({
+      designationName: 'Manager',
+      designation_id: 35,
+      division: 'Accounts',
+      division_id: 21,
+      office: 'New Delhi',
+      office_id: 11,
+      category_title: 'Class I',
+      category_id: 4,
+      sectionName: 'Pay',
+      sectionId: 211,
+      presentAddress1: '12 Lake View',
+      permanentAddress1: '7 Park Street',
+    });
+  });
 
   test('that could not be loaded is asked for again before it is needed', async () => {
     answers['user-details'] = () => ({ status: 500 });

@@ -2,6 +2,7 @@ import { openAlert } from '../platform/alert';
 import { onAppStateChange } from '../platform/appState';
 import { watchConnectivity } from '../platform/connectivity';
 import { openPage } from '../platform/device';
+import { ownFile } from '../platform/ownFiles';
 import { RootStore } from '../RootStore';
 import { NetworkOps } from '../services/NetworkOps';
 import type { AuthStore } from './AuthStore';
@@ -51,6 +52,13 @@ async function start(kept: Record<string, string> = {}): Promise<AuthStore> {
   await restored;
   return AuthStore;
 }
+
+test('nothing that was picked or opened outlives its run, however that ended', async () => {
+  const file = ownFile('bill.pdf');
+  file.write('%PDF');
+  await start({ authToken: 'token' });
+  expect(file.exists).toBe(false);
+});
 
 test('a first start asks the server for nothing', async () => {
   expect(await start()).toMatchObject({ isLogin: false, empName: '', checkMpin: undefined });

@@ -7,7 +7,7 @@ import { CpfClaimDetails } from './CpfClaimDetails';
 const service = 'api-cnb/cb/v1/cpf-settlement-request';
 const purposes = [1, 2, 6].map((id) => ({ id, cpf_withdraw_reason: `Purpose ${id}` }));
 const stored = {
-  id: 7,
+  id: 70,
   cpf_settlement_uniq_id: 'PF-7',
   is_tenure: false,
   claim_type_id: 2,
@@ -105,7 +105,7 @@ test('a stored claim keeps its answers, and has what is known of the employee to
       certified_true: '0',
       user_id: 5001,
       attachments: [{ file_name: 'slip.pdf', file_path: 'documents/slip.pdf' }],
-      cpfSettlementRequestId: '7',
+      cpfSettlementRequestId: '70',
     },
   ]);
 });

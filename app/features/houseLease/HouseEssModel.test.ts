@@ -1,5 +1,6 @@
 import { NetworkOps } from '../../services/NetworkOps';
 import { choose } from '../../workflow/options';
+import { storedDocument } from '../../workflow/requests/RequestModel';
 import type { Json } from '../../workflow/requests/rows';
 import { ownRequest, stores } from '../../workflow/workflowTesting';
 import { HouseEssModel } from './HouseEssModel';
@@ -29,6 +30,8 @@ test('a new request has an empty text for whatever is missing, and no keys of do
   Object.assign(stores.AuthStore, {
     presentAddress1: '12 Lake View',
     presentAddress3: 'Delhi',
+    office_id: 11,
+    category_id: 2,
     payGradeId: 4,
     leaseAmount: 5250,
   });
@@ -42,6 +45,8 @@ test('a new request has an empty text for whatever is missing, and no keys of do
   expect(body).toMatchObject({
     ...owner,
     ownerDetails: [owner],
+    office_id: 11,
+    category_id: 2,
     pay_grade_id: 4,
     pay_scale_id: 4,
     lease_amount: 5250,
@@ -51,6 +56,26 @@ test('a new request has an empty text for whatever is missing, and no keys of do
     hba_value: '',
     premises: '',
   });
+});
+
+test('each document goes out under the keys of its own kind', async () => {
+  const kinds = {
+    leaseDeed: 'lease',
+    uploadPan: 'pan',
+    affidavit: 'affidavit',
+    preReceipt: 'receipt',
+    rentalAssessment: 'rental',
+    consentLetter: 'consent',
+    ownershipProof: 'ownership',
+    floorPlan: 'floor',
+    employeeUnderTaking: 'undertake',
+    appliedFillIn: 'application',
+  };
+  const lease = Object.assign(new HouseEssModel(stores), valid);
+  for (const field of Object.keys(kinds)) Object.assign(lease, { [field]: storedDocument(`x/${field}.pdf`) });
+  expect(await lease.save('add')).toEqual({ status: true });
+  const paths = Object.entries(kinds).map(([field, kind]) => [`${kind}_document_path`, `x/${field}.pdf`]);
+  expect(post.mock.lastCall?.[1]).toMatchObject(Object.fromEntries(paths));
 });
 
 test('an update keeps what is stored under other names, and names all documents', async () => {

@@ -64,6 +64,11 @@ test('stored journeys go back with new ones, each in its own form of a day, and 
         employee_conveyance_reimbursement_request_dossier_doc_name: 'x/diary.pdf',
         employee_conveyance_reimbursement_request_dossier_path: 'diary.pdf',
       },
+      {
+        employee_conveyance_reimbursement_request_document_type_id: '2687',
+        employee_conveyance_reimbursement_request_dossier_doc_name: 'x/map.pdf',
+        employee_conveyance_reimbursement_request_dossier_path: 'map.pdf',
+      },
     ],
   };
   get.mockResolvedValue({ status: 200, data: [stored] });
@@ -79,6 +84,7 @@ test('stored journeys go back with new ones, each in its own form of a day, and 
     id: 7,
     total_amount: '200',
     approvals: { filename: 'diary.pdf', filepath: 'x/diary.pdf' },
+    others: { filename: 'map.pdf', filepath: 'x/map.pdf' },
     conveyence_detail: {
       0: {
         travel_date: '10/12/2026',

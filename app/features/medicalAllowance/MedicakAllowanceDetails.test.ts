@@ -1,7 +1,7 @@
 import { rowOf } from '../../components/common/forms/rows';
 import { NetworkOps } from '../../services/NetworkOps';
 import { choose, chosen } from '../../workflow/options';
-import type { FormMode } from '../../workflow/requests/RequestModel';
+import { type FormMode, storedDocument } from '../../workflow/requests/RequestModel';
 import { ownRequest, stores } from '../../workflow/workflowTesting';
 import { consultationFields, fieldsOfTest, medicineFields, otherTestFields } from './expenses';
 import { MedicakAllowanceDetails } from './MedicakAllowanceDetails';
@@ -24,6 +24,8 @@ const record = {
   spouse_employer: 'Bank',
   specialist_consult_date: '2026-11-25',
   specialist_amount: '1200',
+  taken_under_advice: true,
+  specialist_taken_on: false,
   declare_true: true,
   employee_medical_attendance_dossier_doc_name: 'bills.pdf',
   employee_medical_attendance_dossier_path: 'x/bills.pdf',
@@ -154,6 +156,8 @@ test('a stored claim goes back as it came, with its documents', async () => {
     counsultation_at_in: 'Home',
     specialist_consult_date_in: '2026-11-25',
     specialist_amount_in: '1200',
+    test_taken_on: '1',
+    specialist_taken_on_in: '0',
     declare_true_in: '1',
     medical_attendance_detail: {
       0: {
@@ -173,6 +177,25 @@ test('a stored claim goes back as it came, with its documents', async () => {
     reference_doc: 'x/bills.pdf',
   });
   expect(body).not.toHaveProperty('form_b_cash');
+});
+
+test('each memo and form goes out under its own key', async () => {
+  const claim = Object.assign(await open('add'), {
+    isDraft: true,
+    pathology_Cash_Memo: storedDocument('x/pathology.pdf'),
+    radiology_Cash_Memo: storedDocument('x/radiology.pdf'),
+    medicine_Cash_Memo: storedDocument('x/medicine.pdf'),
+    formA: storedDocument('x/a.pdf'),
+    formB: storedDocument('x/b.pdf'),
+  });
+  await claim.save('add');
+  expect(post.mock.lastCall?.[1]).toMatchObject({
+    pathology_cash: 'x/pathology.pdf',
+    radiology_cash: 'x/radiology.pdf',
+    medicine_cash: 'x/medicine.pdf',
+    form_a_cash: 'x/a.pdf',
+    form_b_cash: 'x/b.pdf',
+  });
 });
 
 test('what a stored claim has beyond the form goes back too', async () => {

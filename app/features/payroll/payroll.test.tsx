@@ -65,6 +65,21 @@ test('an advance is read by the keys of its kind; what is 0 is an amount, but no
   expect(values({ ...advance, advance_name: null })).toEqual(Array(6).fill('_'));
 });
 
+test('a slip that comes after another month was asked for is dropped, and its document too', async () => {
+  const answers: (() => void)[] = [];
+  get.mockImplementation((path) => {
+    const month = /month=(\d+)/.exec(path)?.[1];
+    const data = { emp: { basic_salary: `${month}000` }, base_path: `slips/${month}.pdf` };
+    return new Promise((resolve) => answers.push(() => resolve({ status: 200, data })));
+  });
+  const { PayRollStore } = stores;
+  const slips = [PayRollStore.getPaySlip(3, '2025'), PayRollStore.getPaySlip(6, '2025')];
+  for (const answer of answers.reverse()) answer();
+  await Promise.all(slips);
+  expect(PayRollStore.employeeEarnings[0]).toMatchObject({ title: 'Earnings', totalAmount: 6000 });
+  expect(PayRollStore.paySlip.base_path).toBe('slips/6.pdf');
+});
+
 describe('the salary screen', () => {
   const open = () => draw(<SalaryScreen navigation={navigation} route={{ name: 'salary', params: {} }} />);
   const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));

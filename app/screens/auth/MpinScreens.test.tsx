@@ -7,6 +7,7 @@ import { StoreContext } from '../../core/stores';
 import { showToast } from '../../platform/toast';
 import { RootStore } from '../../RootStore';
 import { NetworkOps } from '../../services/NetworkOps';
+import { CreateMpinScreen } from './CreateMpinScreen';
 import { CreateNewMpinOtpScreen, masked } from './CreateNewMpinOtpScreen';
 import { LoginWithMpinScreen } from './LoginWithMpinScreen';
 import { ResetScreen } from './ResetScreen';
@@ -65,6 +66,18 @@ test('who comes back to the sign-in finds it empty, under the name that counts n
   await act(async () => navigation.onFocus.mock.lastCall?.[0]());
   expect(screen.getByLabelText('MPIN').props.value).toBe('');
   expect(screen.getByText(/NEHA/)).toBeTruthy();
+});
+
+test('a first MPIN is not created while its repetition differs', async () => {
+  await open(CreateMpinScreen);
+  type('Employee ID', '100101');
+  press('DOB');
+  press('Submit');
+  type('New MPIN', '222222');
+  type('Confirm New MPIN', '222223');
+  press('Continue');
+  await expectToast('MPIN are different');
+  expect(post).not.toHaveBeenCalled();
 });
 
 test('a reset takes the employee id over only when the server accepts it', async () => {

@@ -31,6 +31,7 @@ afterEach(() => {
 test.each([
   ['12345', '1', '', 'Current MPIN must be 6 character'],
   ['123456', '1', '1', 'New MPIN must be 6 character'],
+  ['123456', '222222', '222223', 'New Mpin and Confirm New Mpin must be same'],
   ['123456', '222222', '', 'New Mpin and Confirm New Mpin must be same'],
   ['123456', '', '', 'Please enter 6 digit MPIN.'],
 ])('%s, %s, %s is refused', async (current, next, again, message) => {

@@ -2,7 +2,7 @@ import { documentRow } from '../../../core/documents';
 import * as Utils from '../../../core/Utils';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose } from '../../../workflow/options';
-import { ownRequest, stores } from '../../../workflow/workflowTesting';
+import { delayAnswer, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { LaptopMobileHandsetBuyBackDetails } from './LaptopMobileHandsetBuyBackDetails';
 
 const service = 'api-cnb/cb/v1/handset-buyback';
@@ -67,7 +67,10 @@ test('a stored buy-back stays itself, and keeps its documents, when another devi
   };
   const request = await openRequest();
   expect(request).toMatchObject({ requestUniqeId: 'BB-7', billDate: '2023-06-02' });
+  const arrive = delayAnswer();
+  await pick(request, 2);
   await pick(request, 1);
+  await arrive({ status: 200, data: [{ phone_model: 'Chosen before' }] });
   request.remarks = 'The laptop instead';
   request.attachment.push(documentRow({ name: 'Bill', path: 'x/b.pdf', filename: '1-b.pdf' }));
   expect(await request.save('edit')).toEqual({ status: true });

@@ -15,7 +15,7 @@ const document = (type: string, name: string) => ({
   laptop_reimbursement_dossier_doc_name: name,
 });
 const stored = {
-  id: 7,
+  id: 70,
   request_for: '2',
   laptop_model: 'Swift',
   laptop_ram: 16,
@@ -30,7 +30,12 @@ const stored = {
   request_date: '2026-12-01',
   dob: '1980-02-01',
   laptop_reimbursement_uniq_id: 'LR-7',
-  attachment: [document('2671', 'bill.pdf'), document('2672', 'paid.pdf'), document('9', 'note.pdf')],
+  attachment: [
+    document('2671', 'bill.pdf'),
+    document('2672', 'paid.pdf'),
+    document('2673', 'sold.pdf'),
+    document('9', 'note.pdf'),
+  ],
 };
 
 async function openClaim() {
@@ -70,8 +75,9 @@ test('a maintenance contract needs two amounts that a laptop does not, and goes 
     amc_amount: '6500',
     bill: { filename: 'bill.pdf', filepath: 'x/bill.pdf' },
     proof_of_payment: { filename: 'paid.pdf', filepath: 'x/paid.pdf' },
+    proof_of_buy_back: { filename: 'sold.pdf', filepath: 'x/sold.pdf' },
     other: {},
-    request_id: 7,
+    request_id: 70,
     request_date: '01/12/2026',
     request_uniq_id: 'LR-7',
   });

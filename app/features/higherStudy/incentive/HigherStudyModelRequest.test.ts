@@ -1,7 +1,7 @@
 import * as Utils from '../../../core/Utils';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose, chosen } from '../../../workflow/options';
-import { ownRequest, stores } from '../../../workflow/workflowTesting';
+import { delayAnswer, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { HigherStudyModelRequest } from './HigherStudyModelRequest';
 
 const course = {
@@ -45,9 +45,12 @@ const opened = async (mode: 'add' | 'edit' | 'view', onOffer: number[]) => {
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 test('a claim takes its course over from the permission cited last, with the days as they came', async () => {
-  const claim = await opened('edit', [7, 8]);
+  const claim = await opened('edit', [7, 8, 9]);
+  const arrive = delayAnswer();
+  choose(claim.ref_request_id, 9);
   choose(claim.ref_request_id, 8);
   await settle();
+  await arrive({ status: 200, data: { data: permissions[7] } });
   expect(claim.multiRadio.map(({ selected }) => selected)).toEqual([false, true]);
   expect(await claim.save('edit')).toEqual({ status: true });
   expect(put.mock.lastCall?.slice(0, 2)).toEqual([

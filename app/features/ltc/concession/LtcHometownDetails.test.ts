@@ -144,7 +144,7 @@ test('a stored letter that lacks its way of availing is offered all blocks, and 
 test('what is stored survives the look-ups, and an income that was never told can be entered', async () => {
   get.mockClear();
   const request = await open({
-    id: 7,
+    id: 70,
     request_date: '2026-03-09',
     bharat_darshan_uniq_id: 'LTC-7',
     request_for: '1',
@@ -175,7 +175,7 @@ test('what is stored survives the look-ups, and an income that was never told ca
   const [path, body] = put.mock.lastCall ?? [];
   expect(path).toBe(`${service}/bharat-darshan/7`);
   expect(body).toMatchObject({
-    request_id: 7,
+    request_id: 70,
     request_uniq_id: 'LTC-7',
     request_date: '09/03/2026',
     from_date: '10/03/2026',

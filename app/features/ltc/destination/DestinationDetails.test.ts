@@ -2,7 +2,7 @@ import { showToast } from '../../../platform/toast';
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose, chosen } from '../../../workflow/options';
 import type { Json } from '../../../workflow/requests/rows';
-import { ownRequest, stores } from '../../../workflow/workflowTesting';
+import { delayAnswer, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { DestinationDetails } from './DestinationDetails';
 
 const service = 'api-cnb/cb/v1/destination-change';
@@ -66,6 +66,17 @@ test('another state takes the city away; its own cities come, at the second go i
     }),
     undefined,
   );
+});
+
+test('the cities of a state chosen before do not come late', async () => {
+  const request = new DestinationDetails(stores);
+  await request.open('add');
+  const arrive = delayAnswer();
+  await pickState(request, 3);
+  cities = [city(81)];
+  await pickState(request, 8);
+  await arrive({ status: 200, data: [city(31)] });
+  expect(request.change_city_name.map(({ label }) => label)).toEqual(['City 81']);
 });
 
 const change = { state_id: 3, state_name: 'State 3', change_city_id: 99, change_city_name: 'Old Town' };

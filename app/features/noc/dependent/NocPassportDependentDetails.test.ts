@@ -1,4 +1,5 @@
 import { NetworkOps } from '../../../services/NetworkOps';
+import { ACTIVE_HOST } from '../../../services/ServiceEnum';
 import { choose } from '../../../workflow/options';
 import { ownRequest, stores } from '../../../workflow/workflowTesting';
 import { NocPassportDependentDetails } from './NocPassportDependentDetails';
@@ -6,7 +7,14 @@ import { NocPassportDependentDetails } from './NocPassportDependentDetails';
 const service = 'api-er/er/v1/noc-passport-dependent';
 const put = jest.spyOn(NetworkOps, 'put').mockResolvedValue({ status: 200 });
 
+const documents = {
+  document_name: 'visa.pdf',
+  document_path: 'x/visa.pdf',
+  image_name: 'savitri.png',
+  image_path: 'x/savitri.png',
+};
 const stored = {
+  ...documents,
   noc_passport_uniq_id: 'ND-7',
   passport_application_type_id: '1',
   family_member_id: '11',
@@ -54,6 +62,9 @@ test('a first passport becomes a renewal once its number and days are there', as
       expire_date: '04/03/2031',
       declaration: '0',
       remarks: 'A pilgrimage',
+      ...documents,
+      document_server_name: ACTIVE_HOST,
+      image_server_name: ACTIVE_HOST,
       uniq_id: 'ND-7',
     },
   ]);

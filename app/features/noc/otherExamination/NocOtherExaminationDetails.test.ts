@@ -1,6 +1,6 @@
 import { NetworkOps } from '../../../services/NetworkOps';
 import { choose } from '../../../workflow/options';
-import { ownRequest, stores } from '../../../workflow/workflowTesting';
+import { delayAnswer, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { NocOtherExaminationDetails } from './NocOtherExaminationDetails';
 
 const service = 'api-er/er/v1/noc-other-exam';
@@ -76,4 +76,10 @@ test('the counts follow the organisation: none is 0, and what cannot be counted 
   get.mockResolvedValueOnce({ status: 500 });
   expect(await turnTo('2')).toEqual(['', '']);
   expect(await turnTo('2')).toEqual(['4', '1']);
+
+  const arrive = delayAnswer();
+  await turnTo('1');
+  await turnTo('2');
+  await arrive({ status: 200, data: [{ total: 0, total_approved: '0' }] });
+  expect(examination).toMatchObject({ totalApplied: '4', totalApproved: '1' });
 });

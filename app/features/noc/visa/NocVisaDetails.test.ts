@@ -48,6 +48,8 @@ const answers: Record<string, unknown> = {
       ],
       document_name: 'ticket.pdf',
       document_path: 'x/ticket.pdf',
+      image_name: 'me.png',
+      image_path: 'x/me.png',
     },
   },
 };
@@ -70,10 +72,35 @@ test('even an empty request is sent, and the service decides', async () => {
   ]);
 });
 
+test('a picked document and a picked photo go out under their own keys', async () => {
+  jest.spyOn(stores.GlobalStore, 'uploadDocumentData').mockImplementation(async (_process, { name }) => ({
+    success: true,
+    response: [{ base_path: `x/${name}`, filename: `1-${name}`, original_filename: name }],
+  }));
+  const picked = (name: string) => ({ uri: `file:///${name}`, name, type: '' });
+  const visa = Object.assign(new NocVisaDetails(stores), {
+    supportiveDocumentAttachment: picked('ticket.pdf'),
+    uploadImageAttachement: picked('me.png'),
+  });
+  await visa.save('add');
+  expect(post.mock.lastCall?.[1]).toMatchObject({
+    document_name: 'ticket.pdf',
+    document_path: 'x/ticket.pdf',
+    image_name: 'me.png',
+    image_path: 'x/me.png',
+  });
+});
+
 test('stored journeys go back numbered anew, and stored documents stay where they are', async () => {
   const visa = new NocVisaDetails(stores);
   await visa.open('edit', ownRequest(45));
-  expect(visa).toMatchObject({ passportNumber: 'M123', uniqueId: 'NV-7', declaration: '1' });
+  expect(visa).toMatchObject({
+    passportNumber: 'M123',
+    uniqueId: 'NV-7',
+    declaration: '1',
+    supportiveDocumentAttachment: { path: 'x/ticket.pdf' },
+    uploadImageAttachement: { path: 'x/me.png' },
+  });
   expect(visa.nocVisaDetails[0]).toMatchObject({
     from_country_id: { label: 'Atlantis' },
     propose_from_date: { label: '15-01-2024' },

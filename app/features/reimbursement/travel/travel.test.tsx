@@ -9,7 +9,7 @@ import { ACTIVE_HOST } from '../../../services/ServiceEnum';
 import type { ApprovalAction, Supplement, SupplementHandle } from '../../../workflow/approval/decision';
 import { choose } from '../../../workflow/options';
 import type { FormMode } from '../../../workflow/requests/RequestModel';
-import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
+import { delayAnswer, draw, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { advanceOf, readTravel } from './claim';
 import { fields } from './fields';
 import { SettlementInput } from './SettlementInput';
@@ -46,6 +46,7 @@ const stored = {
       declare_no_free_boarding: 'true',
       checkbox: true,
       travel_certificate: 'x/diary.pdf',
+      boarding_pass: 'x/pass.pdf',
       employee_travel_allowance_dossier_path: 'x/1.pdf',
     },
   ],
@@ -228,6 +229,7 @@ test('a stored claim goes back with what was added, the mode twice, and its docu
     days_for_daily_in: '0',
     deduction_in: '100',
     travel_certificate: 'x/diary.pdf',
+    boarding_pass: 'x/pass.pdf',
     document_name: 'Bills',
     document_server_name: ACTIVE_HOST,
     reference_doc: 'x/1.pdf',
@@ -237,6 +239,15 @@ test('a stored claim goes back with what was added, the mode twice, and its docu
   expect(await claim.save('edit')).toEqual({ status: false, message: 'In words' });
   claim.checked_in = '0';
   expect(await claim.save('edit')).toMatchObject({ status: false });
+});
+
+test('the classes are those of the mode chosen last', async () => {
+  const claim = await open();
+  const arrive = delayAnswer();
+  choose(claim.kind_jour_class, '1');
+  choose(claim.kind_jour_class, '3');
+  await arrive({ status: 200, data: [{ id: 5, class_of_travel: 'First' }] });
+  expect(claim.classes.map(({ label }) => label)).toEqual(['Deck']);
 });
 
 test('receipts and tickets keep their letters', async () => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showToast } from '../../../../platform/toast';
 import { NetworkOps } from '../../../../services/NetworkOps';
-import { draw, navigation, ownRequest, stores } from '../../../../workflow/workflowTesting';
+import { delayAnswer, draw, navigation, ownRequest, stores } from '../../../../workflow/workflowTesting';
 import { OtaClaim } from './OtaClaim';
 import { ApplyOtaScreen } from './screens';
 
@@ -26,8 +26,12 @@ test('the date of a day fills it in, and the days go out as a bare list', async 
   stores.AuthStore.basic_salary = '40000';
   const claim = new OtaClaim(stores);
   const [first] = claim.days;
+  const arrive = delayAnswer();
+  Object.assign(first ?? {}, { ota_date: '2026-12-04' });
   Object.assign(first ?? {}, { ota_date: '2026-12-05', ota_hour: '2' });
   await new Promise(setImmediate);
+  // what is known of the day before comes too late
+  await arrive({ status: 200, data: { hours: { totalHours: 9 } } });
   claim.addDay();
   expect(first?.isOpen).toBe(false);
   expect(await claim.save('add')).toEqual({ status: false, message: 'Please fill Mandatory fields' });
