@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
-import { plainRows, rowOf, totalOf } from '../../components/common/forms/rows';
+import { plainRows, rowOf, type StoredTotal, totalOf } from '../../components/common/forms/rows';
 import { asList, asTick, type Listed } from '../../core/answers';
 import { ProcessId, StatusId } from '../../core/constants';
 import { dateFormat, slashDate } from '../../core/dates';
@@ -57,7 +57,7 @@ export class LocalTravelAllowanceDetails extends RequestModel<Claim> {
   other: Attached | undefined = undefined;
   remark = '';
   is_disclaimer = '1';
-  private stored: { total: unknown; rows: AddFormRow[] } | undefined = undefined;
+  private stored: StoredTotal | undefined = undefined;
 
   get total_amount(): string {
     const total = totalOf(this.conveyence_details, 'amount', this.stored);

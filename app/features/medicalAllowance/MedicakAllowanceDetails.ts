@@ -1,5 +1,5 @@
 import type { AddFormRow, PickerOption } from '../../components/common/forms/fields';
-import { totalOf } from '../../components/common/forms/rows';
+import { type StoredTotal, totalOf } from '../../components/common/forms/rows';
 import { asTick, isSuccess } from '../../core/answers';
 import { readBound, writeBound } from '../../core/bound';
 import { ProcessId, StatusId } from '../../core/constants';
@@ -81,7 +81,7 @@ export class MedicakAllowanceDetails extends RequestModel<StoredClaim> {
   medicine_Cash_Memo: Attached | undefined = undefined;
   formA: Attached | undefined = undefined;
   formB: Attached | undefined = undefined;
-  private stored: { total: unknown; rows: AddFormRow[] } | undefined = undefined;
+  private stored: StoredTotal | undefined = undefined;
 
   get isSingle(): boolean {
     return this.maritalStatus === 'Single';

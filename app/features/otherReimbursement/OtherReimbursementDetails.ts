@@ -1,5 +1,5 @@
 import type { AddFormRow } from '../../components/common/forms/fields';
-import { plainRows, rowOf, totalOf } from '../../components/common/forms/rows';
+import { plainRows, rowOf, type StoredTotal, totalOf } from '../../components/common/forms/rows';
 import { listed } from '../../components/common/forms/useFieldList';
 import { asList, asTick, type Listed } from '../../core/answers';
 import { ProcessId } from '../../core/constants';
@@ -46,7 +46,7 @@ export class OtherReimbursementDetails extends RequestModel<Stored> {
   other: Attached | undefined = undefined;
   declaration = '0';
   disclaimer = '1';
-  private stored: { total: unknown; rows: AddFormRow[] } | undefined = undefined;
+  private stored: StoredTotal | undefined = undefined;
 
   get totalAmount(): string {
     return totalOf(this.otherReimbursementDetails, 'amount', this.stored);

@@ -41,15 +41,17 @@ export function plainRows(rows: readonly AddFormRow[]): Record<string, string>[]
 export const wholeSum = (rows: readonly AddFormRow[], id: string): number =>
   plainRows(rows).reduce((sum, row) => sum + wholePart(row[id]), 0);
 
+/** The total with which a claim was stored, and its rows then. */
+export interface StoredTotal {
+  total: unknown;
+  rows: readonly AddFormRow[];
+}
+
 /**
  * The total of a claim's rows. That of a stored claim stands as long as they do; then it is their sum, and what it had
  * above that of its own rows. Of that, what can only be the paise of rows goes with the last of them.
  */
-export function totalOf(
-  rows: readonly AddFormRow[],
-  id: string,
-  stored?: { total: unknown; rows: readonly AddFormRow[] },
-): string {
+export function totalOf(rows: readonly AddFormRow[], id: string, stored?: StoredTotal): string {
   const sum = wholeSum(rows, id);
   if (!stored || isEmpty(stored.total)) return String(sum);
   if (compareStructural(rows, stored.rows)) return String(stored.total);

@@ -4,7 +4,7 @@ import { rowOf } from '../../../components/common/forms/rows';
 import { NetworkOps } from '../../../services/NetworkOps';
 import type { SupplementHandle } from '../../../workflow/approval/decision';
 import { waitingRow } from '../../../workflow/requests/rows';
-import { draw, ownRequest, stores } from '../../../workflow/workflowTesting';
+import { delayAnswer, draw, ownRequest, stores } from '../../../workflow/workflowTesting';
 import { DayEntry } from './DayEntry';
 import { HoursInput } from './HoursInput';
 import { minutesOf } from './hours';
@@ -106,14 +106,12 @@ test.each([
 
 test('another date empties the hours, and an answer for the date before is dropped', async () => {
   const day = await enter('2024-02-05', '02:00');
-  let answerFirst = (_answer: object) => {};
-  get.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve as never)));
+  const answerFirst = delayAnswer();
   day.otaDate = '2024-02-06';
   expect(day).toMatchObject({ otaHours: '', otaAmount: '', otaActualHours: '' });
   day.otaDate = '2024-02-07';
   await new Promise(setImmediate);
-  answerFirst({ status: 200, data: { hours: { totalHoursMinute: '01:00' } } });
-  await new Promise(setImmediate);
+  await answerFirst({ status: 200, data: { hours: { totalHoursMinute: '01:00' } } });
   expect(day.otaActualHours).toBe('08:30');
 });
 
