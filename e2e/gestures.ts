@@ -124,6 +124,14 @@ export async function openCard(page: Page, id: string): Promise<Locator> {
   return card;
 }
 
+/** Opens the card of the request that has come back to the employee and returns it. */
+export async function openReverted(page: Page): Promise<Locator> {
+  const card = page.getByRole('listitem').filter({ hasText: 'Reverted' });
+  await card.getByRole('button').first().click();
+  await card.getByRole('button', { name: 'Hide Details' }).waitFor();
+  return card;
+}
+
 /** What a screen reader says of the field that was found wanting and got the focus: its name, and what is wrong. */
 export async function hearFault(page: Page): Promise<unknown> {
   const field = page.locator('[aria-invalid=true]:focus');

@@ -10,6 +10,7 @@ import {
   expectToast,
   newestId,
   openCard,
+  openReverted,
   openWaiting,
   pdf,
   phoneOf,
@@ -76,8 +77,7 @@ test('a withdrawal opens on its one question', async () => {
   const page = await phoneOf(app, signIns.employee);
   await press(page, 'Leave');
   await page.getByRole('tab', { name: 'Applied Leaves' }).click();
-  const card = await openCard(page, 'LV-1072');
-  await press(card, 'Withdraw');
+  await press(await openReverted(page), 'Withdraw');
   const remark = page.getByRole('textbox', { name: 'Withdrawal Remark' });
   await remark.waitFor();
   await idle(page);

@@ -12,6 +12,7 @@ import {
   decide,
   expectToast,
   group,
+  hearFault,
   newestId,
   openCard,
   openWaiting,
@@ -171,6 +172,12 @@ test('overtime is claimed once, and a newspaper claim is sanctioned up to its to
   await attach(page, group(page, 'Upload Cash Memo / Memos *'), pdf('memo.pdf'));
   await attach(page, group(page, 'Bills *'), pdf('bills.pdf'));
   await page.getByText('₹ 90').waitFor();
+  const amount = page.getByRole('listitem').nth(1).getByLabel('Amount', { exact: true });
+  await amount.fill('-95');
+  await press(page, 'Submit');
+  expect(await hearFault(page)).toEqual(['Amount', 'Please enter a number without a minus']);
+  expect(await app.demo.sent(ServiceEnum.NewspaperAllowance)).toEqual([]);
+  await amount.fill('95');
   await press(page, 'Submit');
   await expectToast(page, 'Request has been submitted');
 

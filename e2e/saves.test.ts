@@ -1,7 +1,19 @@
 import type { Page } from 'playwright-core';
 import { ServiceEnum } from '../app/services/ServiceEnum';
 import { signIns } from '../demo/people';
-import { attach, choose, expectToast, heading, openWaiting, pdf, phoneOf, press, type } from './gestures';
+import {
+  attach,
+  choose,
+  expectToast,
+  heading,
+  hearFault,
+  openReverted,
+  openWaiting,
+  pdf,
+  phoneOf,
+  press,
+  type,
+} from './gestures';
 import { appForTests, idle } from './harness';
 
 /* What people have filled in is sent while the API fails, or answers otherwise than it usually does. */
@@ -9,11 +21,9 @@ import { appForTests, idle } from './harness';
 const app = appForTests();
 
 /** Opens the form of the request that has come back to the employee. */
-async function openReverted(page: Page, tile: string) {
+async function editReverted(page: Page, tile: string) {
   await press(page, tile);
-  const card = page.getByRole('listitem').filter({ hasText: 'Reverted' });
-  await card.getByRole('button').first().click();
-  await press(card, 'Edit');
+  await press(await openReverted(page), 'Edit');
   await page.getByRole('button', { name: 'Update' }).waitFor();
   await idle(page);
 }
@@ -23,7 +33,7 @@ const pressTwice = (page: Page, name: string) => page.getByRole('button', { name
 
 test('a refused save keeps the form, and goes out again as it was, its document stored once', async () => {
   const page = await phoneOf(app, signIns.employee);
-  await openReverted(page, 'Gift Noting');
+  await editReverted(page, 'Gift Noting');
   await attach(page, page, pdf('receipt.pdf'));
   await app.demo.next(ServiceEnum.giftNotingDown, 'refuse', { status: 422, reason: 'The books are closed' });
   await pressTwice(page, 'Update');
@@ -47,7 +57,7 @@ test('amounts pasted as people write them are sent whole', async () => {
     await field.press('Control+A');
     await field.press('Control+V');
   };
-  await openReverted(page, 'Benevolent Fund Request');
+  await editReverted(page, 'Benevolent Fund Request');
   await paste('Advance Amount *', '₹ 1,20,000');
   // two digits are all that it takes: the old number stays
   await paste('Number Of Installment *', '120');
@@ -58,7 +68,7 @@ test('amounts pasted as people write them are sent whole', async () => {
   expect(request).toMatchObject({ advance_amount: '120000', no_of_instalments: '12' });
 
   await press(page, 'Home');
-  await openReverted(page, 'Mobile Handset');
+  await editReverted(page, 'Mobile Handset');
   await paste('Amount *', 'Rs. 450');
   await press(page, 'Update');
   await expectToast(page, 'Successfully');
@@ -67,9 +77,19 @@ test('amounts pasted as people write them are sent whole', async () => {
   ]);
 });
 
+test('a save that a field refuses leads to that field, past what may stay empty', async () => {
+  const page = await phoneOf(app, signIns.employee);
+  await editReverted(page, 'LTC Bharat Darshan/Hometown');
+  const income = '4. My Parent(s) monthly income is Rs. *';
+  await type(page, income, '-3000');
+  await press(page, 'Update');
+  expect(await hearFault(page)).toEqual([income, 'Please enter a number without a minus']);
+  expect(await app.demo.sent(ServiceEnum.LtcHometown)).toEqual([]);
+});
+
 test('whoever has left a form before its answer came stays where he is', async () => {
   const page = await phoneOf(app, signIns.employee);
-  await openReverted(page, 'NOC Visa');
+  await editReverted(page, 'NOC Visa');
   await app.demo.next('noc-visa/', 'late', { ms: 2000 });
   await press(page, 'Update');
   // the overlay stops fingers, but neither a keyboard nor a swipe from the edge
@@ -82,7 +102,7 @@ test('whoever has left a form before its answer came stays where he is', async (
 
 test('a session that ends while a request is sent leads to the sign-in', async () => {
   const page = await phoneOf(app, signIns.employee);
-  await openReverted(page, 'NOC For Leave Country');
+  await editReverted(page, 'NOC For Leave Country');
   await app.demo.call('POST', 'demo/expire-tokens');
   await press(page, 'Update');
   await page.getByRole('button', { name: 'Login with MPIN' }).waitFor();

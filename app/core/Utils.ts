@@ -44,6 +44,9 @@ export function numberIn(text: string): string {
   return parts.length ? `${whole}.${parts.join('')}` : whole;
 }
 
+/** Whether a number is below zero, as nothing is that people count or pay: a minus on a deduction would raise what is paid. */
+export const isBelowZero = (number: unknown): boolean => String(number).startsWith('-');
+
 /** How many digits a number has before its point. */
 export const wholeDigits = (number: string): number => number.replace(/^-|\..*/g, '').length;
 

@@ -32,13 +32,17 @@ describe('a medical allowance', () => {
   const show = (claim: object) => drawFooter('reviewer', { Supplement: Allowance }, claim);
   const enter = (text: string) => fireEvent.changeText(screen.getByLabelText('Amount Sanctioned *'), text);
 
-  test.each(['', 'none', '-5'])('with the amount "%s" tells at once what is missing', async (text) => {
+  test.each([
+    ['', 'Please enter Amount Sanctioned'],
+    ['none', 'Please enter Amount Sanctioned'],
+    ['-5', 'Please enter a number without a minus'],
+  ])('with the amount "%s" tells at once what is missing', async (text, message) => {
     await show({});
     enter(text);
     await decide('Revert');
     shows(/Please enter remarks/);
     shows('Please select date');
-    shows('Please enter Amount Sanctioned');
+    shows(message);
   });
 
   test('is bound by the amount claimed', async () => {

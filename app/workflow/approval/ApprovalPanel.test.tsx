@@ -116,7 +116,8 @@ describe('an amount', () => {
   test.each([
     ['Approve', '', 'Please enter Amount Sanctioned'],
     ['Approve', 'all', 'Please enter Amount Sanctioned'],
-    ['Approve', '-5', "Amount Sanctioned can't be zero"],
+    ['Approve', '-5', 'Please enter a number without a minus'],
+    ['Reject', '-5', 'Please enter a number without a minus'],
     ['Approve', '0.5', "Amount Sanctioned can't be zero"],
     ['Approve', '1201', 'Amount Sanctioned cannot be greater than Total Amount'],
     ['Approve', '1200.5', undefined],

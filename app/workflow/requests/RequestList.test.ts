@@ -283,6 +283,26 @@ describe('a card', () => {
     expect(list.rows).toMatchObject([{ status: 'Reviewed', show: false, details: undefined }]);
   });
 
+  test('further down stays open when the list that should come again fails too', async () => {
+    const list = listOf(paged);
+    get.mockResolvedValueOnce(answer(page(1, 10)));
+    await list.open();
+    get.mockResolvedValueOnce(answer(page(11, 20)));
+    await list.next();
+    const last = row(list, 19);
+    get.mockResolvedValueOnce(answer({ amount: 900 }));
+    await list.toggle(last);
+
+    get.mockResolvedValue({ status: 500 });
+    await list.refresh({ keepsCard: true });
+    await list.retry();
+    get.mockResolvedValueOnce(answer(page(1, 10)));
+    get.mockResolvedValueOnce(answer(page(11, 20)));
+    await list.retry();
+    expect(row(list, 19)).toBe(last);
+    expect(last.show).toBe(true);
+  });
+
   test('that loads while the list does so too leaves the new rows alone', async () => {
     const list = await opened();
     const first = row(list, 0);

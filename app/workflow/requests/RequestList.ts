@@ -120,6 +120,8 @@ export class RequestList {
   /** The last page held, and how many there are. */
   private page = 0;
   private pageCount = 0;
+  /** The last page that was asked for when the list last began anew. */
+  private lastAsked = 1;
   /** The row whose card was pressed last. When the list comes again it takes the new values, and keeps what it has loaded. */
   private pressed: RequestRow | undefined;
   /** The open row as it was when a decision on it got no answer. While it stays so, its card does. */
@@ -207,7 +209,8 @@ export class RequestList {
 
   /** Loads again what has failed. */
   async retry(): Promise<void> {
-    await (this.state === 'moreFailed' ? this.next() : this.load());
+    if (this.state === 'moreFailed') await this.next();
+    else await this.home.run(() => this.loadFrom(1, this.lastAsked));
   }
 
   /** Opens the filter sheet. Options that could not be had are asked for again. */
@@ -332,7 +335,10 @@ export class RequestList {
 
   /** Loads some pages. The first one begins the list anew. */
   private async loadFrom(first: number, last: number): Promise<void> {
-    if (first === 1) this.question += 1;
+    if (first === 1) {
+      this.question += 1;
+      this.lastAsked = last;
+    }
     const { question } = this;
     this.state = first === 1 ? 'loading' : 'loadingMore';
     const pages: (LoadedPage | undefined)[] = [];

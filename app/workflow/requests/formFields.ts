@@ -25,12 +25,7 @@ export const digits = (id: string, headerName: string, placeHolder: string): Fie
 export const numeric = (id: string, headerName: string, placeHolder: string): FieldOf<'input'> => ({
   ...digits(id, headerName, placeHolder),
   isNumber: true,
-  problem: negative,
 });
-
-/** Nothing that is counted or paid is below zero. A minus on a deduction would raise what is paid. */
-const negative = (number: string) =>
-  number.startsWith('-') ? 'Please enter a number without a minus' : undefined;
 
 /** A line that people read and cannot change: what is known, or worked out. */
 export const known = (

@@ -6,7 +6,7 @@ import { isRecord } from '../../../core/answers';
 import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
 import { palette, spacing } from '../../../core/theme';
-import { capitalizeFirstLetter } from '../../../core/Utils';
+import { capitalizeFirstLetter, isBelowZero } from '../../../core/Utils';
 import { Image } from '../basics/Image';
 import { hasLongWord } from '../basics/longWord';
 import { AttachementKeyValue, TextKeyValue } from '../cards/KeyValue';
@@ -23,6 +23,8 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
   const { id, data: rows = [], title, editable: isLocked } = props;
   const [isAsked, setAsked] = useState(false);
   const isMeant = (row: AddFormRow) => !isLocked && (!props.checkBox || !!row.isChecked);
+  const anyEntry = (isWrong: (entry: unknown) => boolean) =>
+    rows.some((row) => isMeant(row) && Object.values(row).some(isWrong));
   const hasNone = !isLocked && !!props.require && !rows.some(isMeant);
   const fault = useFault(isAsked && hasNone && 'Please enter value');
   const control = useFieldHandle(
@@ -32,7 +34,8 @@ export const AddViewFooter = observer((props: FieldProps<'addViewFooter'>) => {
         setAsked(true);
         return rows;
       },
-      hasError: () => hasNone || rows.some((row) => isMeant(row) && Object.values(row).some(lacksNumber)),
+      hasError: () => hasNone || anyEntry(lacksNumber) || anyEntry(isRefused),
+      isRefused: () => anyEntry(isRefused),
     },
     props.handleRef,
   );
@@ -123,6 +126,10 @@ const endsRow = (entry: unknown) =>
   isRecord(entry) && (entry.type === 'input' || entry.type === 'attachement');
 
 const lacksNumber = (entry: unknown) => isRecord(entry) && entry.type === 'input' && isEmpty(entry.value);
+
+/** The number's own field says why. */
+const isRefused = (entry: unknown) =>
+  isRecord(entry) && entry.type === 'input' && entry.editable !== false && isBelowZero(entry.value);
 
 /** A number or a document is the last cell. What a host keeps in the row behind it is not for the eye. */
 function shownEntries(row: AddFormRow): [string, unknown][] {

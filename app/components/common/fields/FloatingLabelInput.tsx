@@ -5,7 +5,7 @@ import { Images } from '../../../assets/Images';
 import { isEmpty } from '../../../core/bound';
 import { useStores } from '../../../core/stores';
 import { FontSizes, palette, Specs, spacing } from '../../../core/theme';
-import { numberIn, wholeDigits } from '../../../core/Utils';
+import { isBelowZero, numberIn, wholeDigits } from '../../../core/Utils';
 import { growing } from '../../../platform/growing';
 import { useLeadTo } from '../../../platform/KeyboardScroll';
 import { Image } from '../basics/Image';
@@ -43,6 +43,10 @@ export const FloatingLabelInput = observer((props: Props) => {
   const [isFocused, setFocused] = useState(false);
   const [isHidden, setHidden] = useState(!!props.secureTextEntry);
 
+  // it shows at once, and no other message takes its place; a locked text is nobody's fault here
+  const refusal =
+    props.isNumber && !props.editable && isBelowZero(field.value) && 'Please enter a number without a minus';
+
   const emptyMessage = () => {
     if (props.isFromMpin) return 'Please enter 6 digit MPIN.';
     return placeHolder ? `Please enter ${placeHolder}` : 'Please enter value.';
@@ -60,7 +64,7 @@ export const FloatingLabelInput = observer((props: Props) => {
     // nobody can change a locked text
     const problem = props.editable ? undefined : props.problem?.(field.value);
     field.error = problem ?? '';
-    return problem ? null : field.value;
+    return problem || refusal ? null : field.value;
   };
   const change = (typed: string) => {
     const text = props.isNumber ? numberIn(typed) : typed;
@@ -86,13 +90,13 @@ export const FloatingLabelInput = observer((props: Props) => {
         if (input.current?.isFocused()) leadTo(input.current);
         else input.current?.focus();
       },
-      hasError: () => !!field.error,
-      isRefused: () => !!field.value && !!field.error,
+      hasError: () => !!(refusal || field.error),
+      isRefused: () => !!field.value && !!(refusal || field.error),
     },
     props.handleRef,
   );
 
-  const fault = useFault(props.showError !== false && (errorMessage || field.error));
+  const fault = useFault(props.showError !== false && (errorMessage || refusal || field.error));
 
   // a locked text cannot be scrolled through: it shows whole
   const isRead = props.editable && !props.waits;

@@ -3,7 +3,7 @@ import { observable } from 'mobx';
 import { StoreContext } from '../../../core/stores';
 import type { RootStore } from '../../../RootStore';
 import type { AddFormRow } from '../forms/fields';
-import { handleRef, inApp, press, value } from '../forms/fieldTesting';
+import { ask, handleRef, inApp, press, value } from '../forms/fieldTesting';
 import { AddExpense } from './AddExpense';
 import { AddViewFooter } from './AddViewFooter';
 import { AddViewTable } from './AddViewTable';
@@ -46,6 +46,16 @@ test('a list says which of the ticked rows lacks its number, and that none is ti
   );
   act(() => void value());
   expect(screen.getAllByText('Please enter Income')).toHaveLength(1);
+  const type = (position: number, income: string) =>
+    fireEvent.changeText(screen.getAllByLabelText('Income')[position] as never, income);
+  const isRefused = () => ask((field) => field.isRefused?.());
+  type(1, '-900');
+  expect(isRefused()).toBe(false);
+  type(0, '-900');
+  expect(isRefused()).toBe(true);
+  expect(screen.getAllByText('Please enter a number without a minus')).toHaveLength(2);
+  type(0, '900');
+  expect(isRefused()).toBe(false);
   fireEvent.press(screen.getByRole('checkbox', { name: 'ASHA' }));
   expect(screen.queryByText('Please enter Income')).toBeNull();
   expect(screen.getByText('Please enter value')).toBeTruthy();

@@ -98,7 +98,7 @@ export interface InputField extends Base<'input'>, KeyboardHints {
   maxLength?: number;
   minLength?: number;
   keyboardType?: KeyboardTypeOptions;
-  /** The text is a number: commas, blanks and the like are left out as they are typed. */
+  /** The text is a number: commas, blanks and the like are left out as they are typed, and a minus is refused. */
   isNumber?: boolean;
   multiline?: boolean;
   numberOfLines?: number;
@@ -359,14 +359,17 @@ export interface FieldEvents {
   onChangeDate?(id: string, day: string, half?: 'for_date' | 'to_date'): void;
 }
 
+/** An error line may show where nothing stops a save; a text that is refused always does. */
+export type FaultKind = 'hasError' | 'isRefused';
+
 /** What a field offers to its form, and to a screen that addresses it by name. */
 export interface FieldHandle {
   /** The value, or nothing; an empty mandatory field shows its message. */
   getValue(): unknown;
   setValue?(value: unknown): void;
   setError?(text: string): void;
-  /** Leads to the field: a text field gets the cursor. */
-  focus?(): void;
+  /** Leads to the field: a text field gets the cursor. Of several fields in one, the first with such a fault does. */
+  focus?(fault?: FaultKind): void;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
   finish?(): Promise<boolean>;
   /** Puts a stand-in into the model for what `finish` would complete. It is taken out by what comes back. */

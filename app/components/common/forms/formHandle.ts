@@ -4,7 +4,9 @@ import type { FieldDescriptor, FieldHandle, FieldOf, FormValues } from './fields
 import { together } from './useField';
 
 /** What a screen may ask of its form. */
-export interface FormHandle extends Required<Pick<FieldHandle, 'hasError' | 'focus' | 'isRefused'>> {
+export interface FormHandle extends Required<Pick<FieldHandle, 'hasError' | 'focus'>> {
+  /** Whether a field refuses its text. The first that does gets the focus. */
+  isRefused(): boolean;
   /** The values by field id. Every field checks itself, and the first one with an error gets the focus. */
   getForm(): FormValues;
   /** Completes what the user has begun, as a file picked but not added yet. False when something is missing. */
@@ -40,7 +42,7 @@ export function formHandle({ formData, fields }: Source): FormHandle {
   const finish = async () => {
     for (const field of Object.values(fields)) {
       if ((await field.finish?.()) === false) {
-        all.focus();
+        together(() => [field]).focus();
         return false;
       }
     }
@@ -57,7 +59,11 @@ export function formHandle({ formData, fields }: Source): FormHandle {
       }
     });
 
-  const isRefused = () => formData().some(({ id }) => fields[`input_${id}`]?.isRefused?.());
+  const isRefused = () => {
+    if (!all.isRefused()) return false;
+    all.focus('isRefused');
+    return true;
+  };
 
   return { ...all, getForm, finish, supposeFinished, isRefused, fields };
 }

@@ -47,6 +47,12 @@ test('a sum counts whole parts', () => {
   expect(wholeSum(rows, 'fee')).toBe(450);
 });
 
+test('a stored total that came without its rows gives way to those that are entered', () => {
+  const stored = { total: '299.70', rows: [] };
+  expect(totalOf([], 'fee', stored)).toBe('299.70');
+  expect(totalOf([{ fee: { value: '299' } }], 'fee', stored)).toBe('299');
+});
+
 test.each([
   ['299.70', ['99.90', '99.90', '99.90'], '299.70'],
   ['299.70', ['99.90', '99.90'], '200'],

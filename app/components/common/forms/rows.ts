@@ -49,12 +49,14 @@ export interface StoredTotal {
 
 /**
  * The total of a claim's rows. That of a stored claim stands as long as they do; then it is their sum, and what it had
- * above that of its own rows. Of that, what can only be the paise of rows goes with the last of them.
+ * above that of its own rows. Of that, what can only be the paise of rows goes with the last of them. A total that came
+ * without its rows gives way to theirs, for the same ones may be entered again.
  */
 export function totalOf(rows: readonly AddFormRow[], id: string, stored?: StoredTotal): string {
   const sum = wholeSum(rows, id);
   if (!stored || isEmpty(stored.total)) return String(sum);
   if (compareStructural(rows, stored.rows)) return String(stored.total);
+  if (stored.rows.length === 0) return String(sum);
   const above = Math.max(0, wholePart(stored.total) - wholeSum(stored.rows, id));
   const isLeft = rows.some((row) => stored.rows.some((own) => compareStructural(own, row)));
   return String(isLeft || above >= stored.rows.length ? sum + above : sum);

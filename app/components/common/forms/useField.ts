@@ -3,7 +3,7 @@ import { createContext, type Ref, useContext, useEffect, useImperativeHandle, us
 import type { View } from 'react-native';
 import { isEmpty, readBound, writeBound } from '../../../core/bound';
 import { useLeadTo } from '../../../platform/KeyboardScroll';
-import type { FieldHandle } from './fields';
+import type { FaultKind, FieldHandle } from './fields';
 
 interface Bound<Value> {
   id?: string;
@@ -91,7 +91,7 @@ export function useFieldHandle(id: string | undefined, handle: FieldHandle, hand
       getValue: () => latest.current.getValue(),
       setValue: handle.setValue && ((value) => latest.current.setValue?.(value)),
       setError: handle.setError && ((text) => latest.current.setError?.(text)),
-      focus: () => latest.current.focus?.(),
+      focus: (fault) => latest.current.focus?.(fault),
       finish: handle.finish && (() => latest.current.finish?.() ?? Promise.resolve(true)),
       supposeFinished: handle.supposeFinished && (() => latest.current.supposeFinished?.()),
       hasError: () => !!latest.current.hasError?.(),
@@ -103,14 +103,22 @@ export function useFieldHandle(id: string | undefined, handle: FieldHandle, hand
   return control;
 }
 
-/** Several fields as one: whether any of them shows an error, and the way to the first that does. */
+/** Several fields as one: whether any of them has a fault, and the way to the first that does. */
 export function together(fields: () => (Showing | null | undefined)[]): Required<Showing> {
-  const first = () => fields().find((field) => field?.hasError?.());
+  const first = (fault: FaultKind) => fields().find((field) => field?.[fault]?.());
   return {
-    hasError: () => !!first(),
-    // by then the messages are drawn, and a screen reader reads them
-    focus: () => requestAnimationFrame(() => first()?.focus?.()),
+    hasError: () => !!first('hasError'),
+    isRefused: () => !!first('isRefused'),
+    focus: (fault = 'hasError') => {
+      // whoever asks last knows best
+      cancelAnimationFrame(nextFocus);
+      // by then the messages are drawn, and a screen reader reads them
+      nextFocus = requestAnimationFrame(() => first(fault)?.focus?.(fault));
+    },
   };
 }
 
-type Showing = Pick<FieldHandle, 'hasError' | 'focus'>;
+/** There is one cursor, so one field at most waits for it. */
+let nextFocus = 0;
+
+type Showing = Pick<FieldHandle, FaultKind | 'focus'>;

@@ -48,7 +48,16 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
   const isApprover = role === 'approver';
   const form = useRef<FormHandle>(null);
   const [ticks] = useState(() => observable<Record<string, string>>({}));
-  const [admitted] = useState(() => observable({ hours: '', problem: '' }));
+  const [admitted] = useState(() =>
+    observable({
+      hours: '',
+      problem: '',
+      /** The hours without the blanks that may be typed around them. */
+      get time() {
+        return this.hours.trim();
+      },
+    }),
+  );
 
   const problemOf = (hours: string) => {
     if (!isTime(hours)) return 'Please enter the hours as HH:MM';
@@ -62,14 +71,14 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
     focus: () => form.current?.fields.input_hours?.focus?.(),
     check(action) {
       if (!isGrant(action)) admitted.problem = '';
-      else if (admitted.hours) admitted.problem = problemOf(admitted.hours);
+      else if (admitted.time) admitted.problem = problemOf(admitted.time);
       else admitted.problem ||= strings.CommonMessages.FillMandatoryFields;
       if (!isGrant(action) || admitted.problem) return {};
       const certified = Object.keys(isApprover ? APPROVED : REVIEWED).map((key) => [key, ticks[key] === '1']);
       const body = {
         id: row.id,
-        admissible_ota_hours: admitted.hours.replace(/^0/, '').replace(':', '.'),
-        ota_amount: calculateOTAAmount(admitted.hours, rate),
+        admissible_ota_hours: admitted.time.replace(/^0/, '').replace(':', '.'),
+        ota_amount: calculateOTAAmount(admitted.time, rate),
         ...Object.fromEntries(certified),
         ...(isApprover && { checked_payment: true }),
       };
@@ -81,7 +90,7 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
 
   const checkHours = () => {
     // nothing is wrong yet with what is still being typed
-    admitted.problem = isTime(admitted.hours) ? problemOf(admitted.hours) : '';
+    admitted.problem = isTime(admitted.time) ? problemOf(admitted.time) : '';
     if (admitted.problem && !isTyped) admitted.hours = '';
   };
   const label = 'Hours Of OTA (HH:SS)';
@@ -106,11 +115,11 @@ export const HoursInput = observer(({ row, role, handleRef }: SupplementProps) =
           isTyped
             ? { id: 'hours', type: 'input', placeHolder: label, errorMessage }
             : { ...time('hours', label), name: 'Hours Of OTA', format: 'HH:mm', errorMessage },
-          isTime(admitted.hours) &&
+          isTime(admitted.time) &&
             !errorMessage && {
               id: 'amount',
               type: 'input',
-              headerName: `OTA Amount ${calculateOTAAmount(admitted.hours, rate)}`,
+              headerName: `OTA Amount ${calculateOTAAmount(admitted.time, rate)}`,
               isInputHide: true,
             },
         ]}

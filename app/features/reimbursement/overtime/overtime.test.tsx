@@ -253,7 +253,7 @@ test('hours of a day or more are typed, and kept when they are refused', async (
     expect(input.current?.hasError?.()).toBe(true);
     expect(field.props.value).toBe(hours);
   }
-  fireEvent.changeText(field, '30:30');
+  fireEvent.changeText(field, ' 30:30 ');
   expect(input.current?.hasError?.()).toBe(false);
   await input.current?.check('reviewer').before?.();
   expect(put.mock.lastCall?.[1]).toMatchObject({ admissible_ota_hours: '30.30', ota_amount: '6710.00' });
