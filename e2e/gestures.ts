@@ -109,9 +109,12 @@ export async function openWaiting(page: Page, tile: string | RegExp) {
   await idle(page);
 }
 
-/** The id that people see of the newest request in a list. */
-export async function newestId(page: Page): Promise<string> {
-  const card = page.getByRole('listitem').filter({ hasText: /[A-Z]-\d+/ });
+/** The id that people see of the newest request in a list, or of the newest whose card has a text. */
+export async function newestId(page: Page, hasText = ''): Promise<string> {
+  const card = page
+    .getByRole('listitem')
+    .filter({ hasText: /[A-Z]-\d+/ })
+    .filter({ hasText });
   const [id = ''] = /[A-Z]+-\d+/.exec((await card.first().textContent()) ?? '') ?? [];
   return id;
 }
@@ -125,12 +128,7 @@ export async function openCard(page: Page, id: string): Promise<Locator> {
 }
 
 /** Opens the card of the request that has come back to the employee and returns it. */
-export async function openReverted(page: Page): Promise<Locator> {
-  const card = page.getByRole('listitem').filter({ hasText: 'Reverted' });
-  await card.getByRole('button').first().click();
-  await card.getByRole('button', { name: 'Hide Details' }).waitFor();
-  return card;
-}
+export const openReverted = async (page: Page) => openCard(page, await newestId(page, 'Reverted'));
 
 /** What a screen reader says of the field that was found wanting and got the focus: its name, and what is wrong. */
 export async function hearFault(page: Page): Promise<unknown> {

@@ -36,6 +36,17 @@ const approved = toOption('Approved', 4);
 const rejected = toOption('Rejected', 6);
 
 const listOf = (source: ListSource) => new RequestList(stores.GlobalStore, source);
+
+/** A list of which two pages are on the screen. */
+async function twoPages(): Promise<RequestList> {
+  const list = listOf(paged);
+  get.mockResolvedValueOnce(answer(page(1, 10)));
+  await list.open();
+  get.mockResolvedValueOnce(answer(page(11, 20)));
+  await list.next();
+  return list;
+}
+
 const ids = ({ shown }: RequestList) => shown.map(({ id }) => id);
 
 beforeEach(() => {
@@ -128,11 +139,7 @@ test('a search replaces the filter, and ends below two characters', async () => 
 });
 
 test('after a decision the list comes again as far as it was on the screen, with the card that is open now', async () => {
-  const list = listOf(paged);
-  get.mockResolvedValueOnce(answer(page(1, 10)));
-  await list.open();
-  get.mockResolvedValueOnce(answer(page(11, 20)));
-  await list.next();
+  const list = await twoPages();
   get.mockClear();
 
   const first = hold();
@@ -284,11 +291,7 @@ describe('a card', () => {
   });
 
   test('further down stays open when the list that should come again fails too', async () => {
-    const list = listOf(paged);
-    get.mockResolvedValueOnce(answer(page(1, 10)));
-    await list.open();
-    get.mockResolvedValueOnce(answer(page(11, 20)));
-    await list.next();
+    const list = await twoPages();
     const last = row(list, 19);
     get.mockResolvedValueOnce(answer({ amount: 900 }));
     await list.toggle(last);
